@@ -8,6 +8,7 @@ using Game.Guide;
 using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
+using Sdk.Storage;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tests.Guide;
@@ -43,6 +44,8 @@ public sealed class PartnerTests : IDisposable
             (GuideTaskEnd, DailyTaskWindow.Path, null),
             (OpenShop, UINameConst.ShopUI, null),
         ];
+        // Behind the free level, so that an empty purse leads to the store.
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 1;
         foreach (var purse in (int[])[ResourceId.Gold, ResourceId.FreeTicket, ResourceId.Star])
             UserData.Instance.SetRes(purse, 0);
         var thing = new GameObject("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };

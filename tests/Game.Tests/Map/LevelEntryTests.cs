@@ -22,27 +22,64 @@ public sealed class LevelEntryTests : Scene
     private const string Start = "Root/StarGameBtn";
     private const string Less = "Root/ChangeBetGroup/BetButtonGroup/SubGroup";
     private const string More = "Root/ChangeBetGroup/BetButtonGroup/AddButton";
+    private const string Cost = "Root/ChangeBetGroup/CostGroup/PassCostTextValue";
     private const int Wand = 51001;
 
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;
 
-    public LevelEntryTests() => Host.Step(0.1f);
+    // The first level is free.
+    public LevelEntryTests()
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 1;
+        Host.Step(0.1f);
+    }
 
     [Fact]
     public void TheBetMovesBetweenItsEndsAndTicketsPayBeforeCoins()
     {
         Wallet.AddItemCount(CardItemType.FreeTicket, 3, null);
         var window = Open();
-        Assert.Equal("1", Cost(window));
+        Assert.Equal("1", CostIn(window));
         window.Click(Less);
-        Assert.Equal("1", Cost(window));
+        Assert.Equal("1", CostIn(window));
         window.Click(More);
-        Assert.Equal("3", Cost(window));
+        Assert.Equal("3", CostIn(window));
         window.Click(More);
         var price = CardPassModle.Instance.NextLevel!.EnterGold;
-        Assert.Equal(CommonUtils.CoinText(price * 5), Cost(window));
+        Assert.Equal(CommonUtils.CoinText(price * 5), CostIn(window));
         window.Click(More);
-        Assert.Equal(CommonUtils.CoinText(price * 5), Cost(window));
+        Assert.Equal(CommonUtils.CoinText(price * 5), CostIn(window));
+    }
+
+    [Fact]
+    public void TheFirstLevelCostsNeitherTicketNorCoinsUntilItIsWon()
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 0;
+        Wallet.AddItemCount(CardItemType.FreeTicket, 1, null);
+        var owned = (Wallet.GetPlayerCoinCount(), Wallet.GetItemCountByItemType(CardItemType.FreeTicket));
+        for (var time = 0; time < 2; time++)
+        {
+            var window = Open();
+            Assert.False(window.Node.Find(More)!.ActiveInTree || window.Node.Find(Cost)!.ActiveInTree);
+            window.Click(Start);
+            Host.Step(5);
+            var table = UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)!;
+            Assert.Equal("UI_quit_level_free", table.QuitWarning);
+            SceneFsm.mInstance.ChangeScene(SceneType.Home);
+            Host.Step(1);
+        }
+        Assert.Equal(owned, (Wallet.GetPlayerCoinCount(), Wallet.GetItemCountByItemType(CardItemType.FreeTicket)));
+    }
+
+    [Theory]
+    [InlineData(1, "UI_enter_lower_desc")]
+    [InlineData(0, "UI_enter_shop_desc")]
+    public void WhoCannotPayHerBetReadsWhetherALowerOneWouldDo(int entries, string note)
+    {
+        UserData.Instance.SetRes(ResourceId.Gold, entries * CardPassModle.Instance.NextLevel!.EnterGold);
+        var window = Open();
+        window.Click(More);
+        Assert.Equal(Label.Translate(note), window.Node.Find<Label>("Root/NoteText")!.Text);
     }
 
     [Fact]
@@ -50,7 +87,7 @@ public sealed class LevelEntryTests : Scene
     {
         UserData.Instance.SetRes(ResourceId.Gold, CardPassModle.Instance.NextLevel!.EnterGold);
         var window = Open();
-        var price = window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!;
+        var price = window.Node.Find<Label>(Cost)!;
         var usual = price.Style;
         window.Click(Start);
         Host.Step(5);
@@ -134,13 +171,13 @@ public sealed class LevelEntryTests : Scene
         var left = Open();
         left.GetPassFrontItemByItemId(Wand)!.Node.Get<Button>()!.Click();
         left.Click(More);
-        var cost = Cost(left);
+        var cost = CostIn(left);
         left.Click(Start);
         Host.Step(1);
         Game.Store.UIStoreController.Shown!.Click("Shop/TopGroup/CloseButton");
         Host.Step(1);
         var back = Assert.IsType<PassEnterTipWindow>(Assert.Single(UIManager.Instance.Stack));
-        Assert.Equal((cost, true), (Cost(back), back.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active));
+        Assert.Equal((cost, true), (CostIn(back), back.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active));
     }
 
     [Fact]
@@ -333,15 +370,17 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
-    public void BehindTheLastLevelEverythingStaysOpen()
+    public void BehindTheLastLevelEverythingStaysOpenButWhatNeverOpens()
     {
+        const int Never = 29999;
         var gates = CardPassMapUtils.Instance;
         var saved = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        Assert.True(gates.CheckIsReachPassId(20001));
-        Assert.False(gates.CheckIsCompletePassId(20001));
-        Assert.False(gates.CheckIsReachPassId(20002));
+        Assert.True(gates.CheckIsReachPassId(20002));
+        Assert.False(gates.CheckIsCompletePassId(20002));
+        Assert.False(gates.CheckIsReachPassId(20003));
         saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
         Assert.True(gates.CheckIsCompletePassId(CardPassModle.Instance.CardPassList[^1].Id));
+        Assert.False(gates.CheckIsReachPassId(Never) || gates.CheckIsCompletePassId(Never));
         Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());
         Assert.Equal($"{saved.CurrentSolitaireLevel + 1}", Open().Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
     }
@@ -363,6 +402,5 @@ public sealed class LevelEntryTests : Scene
         return window;
     }
 
-    private static string Cost(UIWindow window) =>
-        window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!.Text;
+    private static string CostIn(UIWindow window) => window.Node.Find<Label>(Cost)!.Text;
 }

@@ -46,6 +46,9 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
 
     public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
 
+    /// <summary>The first level costs nothing until it is won, however often the player begins it.</summary>
+    public static bool IsFree(CardPassData pass) => pass.IsFirst && CardPassModle.LevelsWon == 0;
+
     public static bool IsEnterFreeTicketEnough(int selectBetPro) =>
         CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket) >= CardUtil.GetPassEnterCost(1, selectBetPro);
 
@@ -110,9 +113,9 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     public static void OpenShop(Action next) => CardPlayerModle.Instance.Shop.OpenBefore(next);
 
     /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
-    public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)
+    public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce = false)
     {
-        var price = CardUtil.GetPassEnterCost(pass.EnterGold, bet);
+        var price = IsFree(pass) ? 0 : CardUtil.GetPassEnterCost(pass.EnterGold, bet);
         return isCostReduce && UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassTicket) is { } reward
             ? (int)MathF.Ceiling(reward.RewardPro * price)
             : price;
@@ -125,6 +128,8 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     // Takes the price, from tickets before coins; false when neither suffice.
     private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
     {
+        if (IsFree(pass))
+            return true;
         var wallet = CardPlayerModle.Instance;
         if (IsEnterFreeTicketEnough(bet))
         {

@@ -157,10 +157,17 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem("Root/BGGroup/Hard").Active = cardPassData.IsHard;
         GetItem("Root/BGGroup/RibbonHard").Active = cardPassData.IsHard;
         GetItem("Root/HardTag").Active = cardPassData.IsHard;
-        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = !isBranch;
-        GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
-        GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
-        GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
+        var isFree = CardPassCtrl.IsFree(cardPassData);
+        var hasBet = !isBranch && !isFree;
+        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = hasBet;
+        GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = hasBet;
+        GetItem("Root/ChangeBetGroup/Treasure").Active = !hasBet;
+        GetItem<Label>("Root/ChangeBetGroup/Winnings").Key =
+            isBranch ? "UI_enter_branch_desc"
+            : isFree ? "UI_enter_free_desc"
+            : "UI_enter_bet_desc";
+        foreach (var part in (string[])["Gap", "ItemIcon", "PassCostTextValue"])
+            GetItem("Root/ChangeBetGroup/CostGroup/" + part).Active = !isFree;
         // Each table has a small picture of the same name in "scenes".
         GetItem<Image>("Root/Scene").Show("scenes/" + CardPassDefine.TableOf(cardPassData.BgName));
     }
@@ -194,10 +201,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void ShowPrice()
     {
-        var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
+        var isFree = CardPassCtrl.IsFree(cardPassData);
+        var withTicket = !isFree && CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
         var priced = CardPassCtrl.PricedAs(cardPassData, enterMapType);
-        var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : priced.EnterGold, curSelectBetPro);
+        var cost = withTicket ? CardUtil.GetPassEnterCost(1, curSelectBetPro) : CardPassCtrl.CoinPrice(priced, curSelectBetPro);
         CommonUtils.ShowCoinPrice(costText, cost);
         if (withTicket)
             PriceLabel.Mark(costText, canPay: true);
@@ -205,6 +213,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         var isShort = cost > CardPlayerModle.Instance.GetPlayerCoinCount();
         var note =
             withTicket ? "UI_enter_ticket_desc"
+            : isShort && betProArr[..curSelectBetProIndex].Exists(CanPay) ? "UI_enter_lower_desc"
             : isShort && CardPlayerModle.Instance.HasCoinsInMail() ? "UI_enter_mail_desc"
             : isShort && !HavrestMgr.Instance.IsOpen ? "UI_enter_shop_desc"
             : isShort ? "UI_enter_short_desc"
@@ -212,12 +221,14 @@ public sealed partial class PassEnterTipWindow : UIWindow
             : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
             : "UI_enter_first_desc";
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(note, tickets);
-        video.Active = !withTicket && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        video.Active = !withTicket && !isFree && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         CommonUtils.ShowCoinPrice(
             GetItem<Label>("CostGroup/PassCostTextValue", video),
             CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true),
             beside: cost
         );
+
+        bool CanPay(int bet) => CardPassCtrl.IsEnterFreeTicketEnough(bet) || CardPassCtrl.IsCoinEnough(priced, bet);
     }
 
     private void OnPassFrontItemUse(PassFrontItem item)

@@ -22,7 +22,7 @@ public sealed class LevelOffersTests : TableScene
     public void WhoCannotPayComesHomeWithAllTheirCoins()
     {
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        EnterLevel(0, bet: 1_000);
+        EnterLevel(1, bet: 1_000);
         Host.Step(1);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
         Assert.False(UIManager.Instance.IsWindowOpen(CardPassCtrl.Window));
@@ -38,7 +38,7 @@ public sealed class LevelOffersTests : TableScene
         CardPlayerModelEx.AddItemCount(ResourceId.FreeTicket, 3);
         CardPlayerModelEx.AddItemCount(doubling, 1);
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        EnterLevel(0, bet: 3, doubling, hand);
+        EnterLevel(1, bet: 3, doubling, hand);
         Host.Step(6);
         Assert.Equal(
             (0, 0, coins),

@@ -123,8 +123,7 @@ internal sealed class LevelReport
         info.LevelComboMax = (uint)level.BestRun;
         info.LevelCardGap = Pass.HandCardList.Count - level.CardsTurned;
         info.UseAddHandCard = (uint)VideosForCards;
-        info.CardpassGoldChange =
-            (int)info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
+        info.CardpassGoldChange = (int)info.Coin - CardPassCtrl.CoinPrice(Pass, entry.Bet) - counters.CardPassUseGold;
         foreach (var aid in CardAids.All)
         {
             var name = $"boost_{aid.Name.ToLowerInvariant()}";

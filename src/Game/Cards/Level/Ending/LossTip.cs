@@ -15,7 +15,7 @@ internal sealed class LossTip(LevelTips tips)
     private LevelEntry entry = null!;
 
     /// <summary>Whether the level has cost anything that is lost with it.</summary>
-    public bool HasFee => level.Pass.EnterGold * entry.Bet > 0;
+    public bool HasFee => CardPassCtrl.CoinPrice(level.Pass, entry.Bet) > 0;
 
     public static string CardsToGo(CardLevel level) =>
         level.LayoutLeft switch
