@@ -101,6 +101,18 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void ALetterIsMarkedAtHomeUntilItsCoinsAreTaken()
+    {
+        Reach(9);
+        player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\nkey Escape\nwait 0.5");
+        Assert.Equal((true, 1), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
+        player.Do("tap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 0.5");
+        Assert.Equal(0, Marks());
+
+        static int Marks() => RedPointCenter.Instance.Get(MailModel.Instance.RedDot);
+    }
+
+    [Fact]
     public void AClaimWithoutAnAnswerOutlivesASignInUnderAnotherId()
     {
         Reach(9);
