@@ -13,6 +13,8 @@ namespace Game.Ads;
 /// <summary>The developer menu's tabs for adverts and segments.</summary>
 public static class AdsCommands
 {
+    private const int BreaksADay = 3;
+
     private static AdLogicManager Gate => AdLogicManager.Instance;
 
     private static UserGroupModel Group => UserGroupModel.Instance;
@@ -40,6 +42,13 @@ public static class AdsCommands
         Gate.ResetAdCD();
     }
 
+    /// <summary>Lets adverts come at breaks, so many a day, until the tables are read again.</summary>
+    public static void AllowBreaks(int aDay)
+    {
+        foreach (var row in Group.Breaks.Values)
+            row.LimitPerDay = aDay;
+    }
+
     private static DebugCfg[] Adverts() =>
         [
             // The name, then what it does.
@@ -52,8 +61,12 @@ public static class AdsCommands
                     throw new FormatException("The gate refuses a video there.");
             }),
             Opens("Try an interstitial\nplace (1)", static place =>
-                Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1))
-            ),
+            {
+                if (!Group.HasBreaks)
+                    AllowBreaks(BreaksADay);
+                Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1));
+            }),
+            new("Let adverts come at breaks\na day (3)", static (aDay, _) => AllowBreaks(Number(aDay, BreaksADay))),
             Opens("Show the banner\nwidth (720)", static width =>
             {
                 AdsManager.Instance.SetBannerWidth(Number(width, 720, least: 320));

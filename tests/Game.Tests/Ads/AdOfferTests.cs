@@ -26,6 +26,9 @@ public sealed class AdOfferTests : AdScene
     public void TheTipToBuyOffTheAdvertsComesEverMoreSeldomAndEndsWithThePurchase()
     {
         var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();
+        // As shipped, no break has an advert that she could buy off.
+        Assert.DoesNotContain(Enumerable.Range(0, 300), IsToldAt);
+        AdsCommands.AllowBreaks(3);
         Assert.Equal([44, 84, 124, 274], Enumerable.Range(0, 300).Where(IsToldAt));
         StoreRemoveAdsModel.Instance.SetRemoveAd(true);
         Assert.False(IsToldAt(480) || RemoveAdsButton.CanShow());

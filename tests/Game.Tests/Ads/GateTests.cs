@@ -21,6 +21,8 @@ public sealed class GateTests : AdScene
 {
     private const string NumberOfNoPlace = "55";
 
+    public GateTests() => AdsCommands.AllowBreaks(3);
+
     [Theory]
     [InlineData("watched", true)]
     [InlineData("double click", true)]

@@ -65,6 +65,7 @@ public sealed class VisitTests
     {
         using var player = new Player();
         CardsPast.SetLevel(50);
+        Game.Ads.AdsCommands.AllowBreaks(3);
         var hadItsTurn = false;
         Player.LeaveOnlySteps("CheckRemoveAdTip");
         Game.Frame.Sockets.Instance.HomeChecks["CheckShowDiscount"] = () =>

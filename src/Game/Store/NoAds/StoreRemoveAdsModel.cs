@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.UI;
@@ -7,7 +8,7 @@ using Sdk.Storage;
 
 namespace Game.Store;
 
-/// <summary>Whether the player has paid to have no interstitials, and whether to offer that. Videos for rewards stay.</summary>
+/// <summary>Whether the player has paid to have no interstitials, and whether to offer that: only where there are any. Videos for rewards stay.</summary>
 public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 {
     /// <summary>The row for the player's group.</summary>
@@ -29,7 +30,7 @@ public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 
     public bool CanRemoveAd()
     {
-        if (HasOwnedRemoveAds())
+        if (HasOwnedRemoveAds() || !UserGroupModel.Instance.HasBreaks)
             return false;
         var offer = QZ7CfgGameConfigManager.Instance.ShopExtensionList.Find(static row =>
             row.ProductType == (int)eStoreProductType.RemoveAds
