@@ -9,7 +9,9 @@ using Game.Config.ControlCenter;
 using Game.Config.General;
 using Game.Config.Lessons;
 using Game.Config.PiggyBank;
+using Game.Config.PlayerGroups;
 using Game.Config.Season;
+using Game.Store;
 using Sdk.Core;
 
 namespace Game.Tests.Config;
@@ -66,6 +68,20 @@ public sealed class ShippedConfigTests : IDisposable
         Assert.True(faults.Count == 2, string.Join('\n', faults));
         Assert.Equal("Configs/QZ7/gameconfig, sheet dailysign, row 2 names the item 77, which does not exist.", faults[0]);
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(nameof(Shop.ProductType), "has a bundle, which rows of its type do not sell")]
+    [InlineData(nameof(Shop.Price), "costs no more than the row 3, which sells less of the same")]
+    public void APackThatNobodyCanHandOverOrWithASlipInItsPriceIsFound(string column, string fault)
+    {
+        AssertSound();
+        var rows = ClientUserGroupConfigManager.Instance.UserShopList;
+        if (column == nameof(Shop.Price))
+            rows.Find(static row => row.Amount == 105_000)!.Price = 1.99f;
+        else
+            rows.Find(static row => row.Product_id == "daily_1")!.ProductType = (int)eStoreProductType.FirstCharge;
+        Assert.EndsWith($" {fault}.", Assert.Single(Check(reload: false)), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -105,6 +105,7 @@ public sealed class OfferTests : StoreFixture
         Promotion.PopWindow();
         Assert.True(Promotion.Available);
         Model.GetIPAReward(row, "paid");
+        Host.Step(0.1f);
         Assert.False(Promotion.Available);
         Clock.Skip(seconds: 259_199);
         Assert.False(Promotion.PopWindow() || Promotion.Available);

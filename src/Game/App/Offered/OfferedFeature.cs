@@ -1,7 +1,6 @@
 using Engine;
 using Game.Account;
 using Game.Cards.Level;
-using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Config.Lessons;
 using Game.Config.PiggyBank;
@@ -11,7 +10,6 @@ using Game.Frame;
 using Game.Hotel;
 using Game.Prompts;
 using Game.Social;
-using Game.Store;
 using Sdk.Assets;
 
 namespace Game.App;
@@ -48,10 +46,6 @@ public sealed class OfferedFeature : Feature
             if (PreloadSubSystem.Instance.ExceptTag != 0)
                 PreloadSubSystem.Instance.ExceptTag = 0;
         });
-        // A partner may send this event alone. After a purchase in the store the offer knows of it already.
-        events.AddEventListener<Shop>(EventEnum.Event_OnSendBundle, static row =>
-            SpecialPromotionModel.Instance.OnSendBundle(row)
-        );
         // Partners have a bus of their own.
         events.AddEventListener<EmployeeType, int>(FashionEventConst.TakeOn, static (who, outfit) =>
             GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, who, outfit)

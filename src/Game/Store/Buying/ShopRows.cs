@@ -19,9 +19,6 @@ namespace Game.Store;
 /// </summary>
 public static class ShopRows
 {
-    /// <summary>The types whose rows sell a bundle.</summary>
-    public static eStoreProductType[] BundleTypes { get; } = [Bundle, LimitBundle, StaterPack, FailPack, SlotPack, CardSkinPack];
-
     /// <summary>The rows that the player's group can buy, for both games.</summary>
     public static List<Shop> OfGroup => HotelConfigManager.Instance.HotelShopConfigs;
 
@@ -45,7 +42,9 @@ public static class ShopRows
     {
         public eStoreProductType Type => (eStoreProductType)row.ProductType;
 
-        public bool HoldsBundle => BundleTypes.Contains(row.Type) || row.Type >= FirstPack;
+        /// <summary>Whether it sells what its bundle holds, which the store hands over by itself.</summary>
+        public bool HoldsBundle =>
+            row.Type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack or >= FirstPack;
 
         /// <summary>Whether its goods belong to the hotel game, whose rows are never shown beside the card game's.</summary>
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;
@@ -94,7 +93,8 @@ public static class ShopRows
             Diamond when row.Amount < 1 => "sells no diamonds",
             eStoreProductType.WildShop when CardShopModel.OfferOf(row) is not { RewardCount: > 0 } =>
                 "has no wild cards in the sheet wildshop",
-            _ when !row.HoldsBundle => null,
+            // Nobody would hand it over.
+            _ when !row.HoldsBundle => bundle is null ? null : "has a bundle, which rows of its type do not sell",
             _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
             _ when !IsPaired(bundle) => "has a bundle whose lists differ in length",
             _ when bundle.BundleItemList.Exists(static id => QZ7Utils.GetItem(id) is null) => "has a bundle with an unknown item",

@@ -28,43 +28,25 @@ public sealed partial class StoreModel
         (9.99f, GameEvent.PurchaseOnetime999),
     ];
 
-    /// <summary>What the store itself grants. A feature that sells one of these bundles adds a grant for what else it does.</summary>
+    /// <summary>What the store itself grants besides bundles. A feature that sells one adds a grant for what else it does.</summary>
     /// <remarks>
     /// Paid coins, diamonds and wild cards come straight from their row, and not from <c>row.Goods</c>: that only shows them, and
     /// leaves out what the table of items lacks. A bundle with such an item is not sold at all.
     /// </remarks>
-    internal static StoreGrant[] OwnGrants =>
-        [
-            .. ShopRows.BundleTypes.Select(static type => new StoreGrant(type, static (row, _) => SendBundle(row))),
-            new(Gold, static (row, _) =>
+    internal static StoreGrant[] OwnGrants => [new(Gold, static (row, _) =>
             {
                 SendBought(row, ResourceId.Gold, row.Amount);
                 ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
-            }),
-            new(Diamond, static (row, _) =>
-                HotelDiamondModel.Instance.AddDiamond(
-                    row.Amount,
-                    new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap),
-                    disEvent: false
-                )
-            ),
-            new(WatchRewardVideo, static (row, _) =>
+            }), new(Diamond, static (row, _) => HotelDiamondModel.Instance.AddDiamond(row.Amount, new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap), disEvent: false)), new(WatchRewardVideo, static (row, _) =>
             {
                 SendVideoCoins();
                 ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
-            }),
-            new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
-            new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
-            new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)),
-            new(CardSkinPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
-            new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
-            new(RemoveAds, static (row, _) =>
+            }), new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)), new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)), new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)), new(CardSkinPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins }, new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)), new(RemoveAds, static (row, _) =>
             {
                 EndAdverts(row);
                 MainThread.Post(static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_removed"));
                 SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
-            }) { Restore = EndAdverts },
-        ];
+            }) { Restore = EndAdverts }];
 
     /// <summary>Whether the row can be granted now, for a purchase with that text.</summary>
     public static bool CanGrant(Shop row, string userData = "")
@@ -72,7 +54,7 @@ public sealed partial class StoreModel
         if (ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is not null)
             return false;
         var grants = StoreSocket.GrantsOf(row);
-        return grants.Count > 0 && grants.TrueForAll(grant => grant.IsReady(row, userData));
+        return (row.HoldsBundle || grants.Count > 0) && grants.TrueForAll(grant => grant.IsReady(row, userData));
     }
 
     /// <summary>Grants the goods of a row without counting a purchase. They fly after this many seconds.</summary>
@@ -121,6 +103,8 @@ public sealed partial class StoreModel
         if (row is null)
             return [];
         var goods = row.Goods;
+        if (row.HoldsBundle)
+            SendBundle(row);
         foreach (var grant in StoreSocket.GrantsOf(row))
             grant.Give(row, userData);
         return goods;
@@ -136,7 +120,7 @@ public sealed partial class StoreModel
             }
         );
 
-    internal static void SendBundle(Shop row)
+    private static void SendBundle(Shop row)
     {
         // Heard in the next frame, when the purchase is complete and saved.
         EventDispatcher.Queue(EventEnum.Event_OnSendBundle, row);

@@ -63,9 +63,21 @@ internal static class GroupTables
         // agree.
         if (File.UserShopList.Exists(other => IsPaidAlike(other) && !SellsTheSame(other)))
             check.Fault("shares its id or product with a row that sells something else");
+        // So a slip in a price is found.
+        if (NextSmaller() is { } smaller && smaller.Price >= row.Price)
+            check.Fault($"costs no more than the row {smaller.Id}, which sells less of the same");
 
         UserHotelBundleConfig? BundleFor((int, int) seat) =>
             File.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id && Seats(bundle).Contains(seat));
+
+        UserShop? NextSmaller() =>
+            File
+                .UserShopList.Where(other =>
+                    (other.OnSale, other.ProductType) == (row.OnSale, row.ProductType)
+                    && other.Amount < row.Amount
+                    && Seats(other).Intersect(Seats(row)).Any()
+                )
+                .MaxBy(static other => other.Amount);
 
         bool IsPaidAlike(UserShop other) => other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id;
 

@@ -44,10 +44,6 @@ public sealed class OffersFeature : Feature
                 Only = static row => HotelOffers.Sells(row.Id),
             }
         );
-        // The promoted row may be any kind of bundle.
-        game.Sells([
-            .. ShopRows.BundleTypes.Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
-        ]);
 
         Pack<StoreStarterBundleModel>(
             game,
@@ -89,8 +85,6 @@ public sealed class OffersFeature : Feature
         where T : BundleOffer<T>, new()
     {
         game.AtStart(name, static () => Manager<T>.Instance.Init());
-        if (type >= eStoreProductType.FirstPack)
-            game.Sells(new StoreGrant(type, static (row, _) => StoreModel.SendBundle(row)));
         game.Sells(new StoreGrant(type, static (row, _) => Manager<T>.Instance.OnPurchaseSucc(row.Id)));
         game.AtHome(
             step,

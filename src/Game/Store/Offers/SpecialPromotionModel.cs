@@ -115,6 +115,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
             if (won)
                 passLevelCountThisTime++;
         });
+        events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
     }
 
     protected override void OnDestroy()
