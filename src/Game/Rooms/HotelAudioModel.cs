@@ -46,18 +46,18 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
     // makes no sound.
     private static void OnSelectConfirm(BaseEvent message)
     {
-        if (message.Values is [true, ..])
+        if (message.datas is [true, ..])
             Play(Wall);
-        else if (message.Values is [false, int room, ..])
+        else if (message.datas is [false, int room, ..])
             Play(room == 1 ? "sfx_room_decor_selected_8001" : "sfx_room_decor_selected");
     }
 
     private static void OnItemDrop(BaseEvent message)
     {
-        if (message.Values is [true] or [true, int, ..])
+        if (message.datas is [true] or [true, int, ..])
             Play(Wall);
         // The first room has one sound for all its pieces, so they make none one by one.
-        else if (message.Values is [false] or [false, int and not 1, ..])
+        else if (message.datas is [false] or [false, int and not 1, ..])
             Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
     }
 

@@ -82,7 +82,7 @@ public sealed class RoomHappenings
         var isChange = message.type == EventEnum.OnDecoItemChange;
         // The place's id may come as any kind of number.
         if (
-            !Given.Read($"Event {message.type}", message.Values, out int roomId, out uint enterTimes, out object place)
+            !Given.Read($"Event {message.type}", message.datas, out int roomId, out uint enterTimes, out object place)
             || !long.TryParse($"{place}", CultureInfo.InvariantCulture, out var nodeId)
             || message.Optional<object>(3) is not { } itemId
         )

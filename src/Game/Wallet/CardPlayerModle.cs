@@ -129,7 +129,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", stars, GetPlayerDecorationCoin() - stars, args);
     }
 
-    private void TellCounters(BaseEvent _) => EventDispatcher.Announce(EventEnum.CHANGE_GOLD, GetPlayerCoinCount(), 0);
+    private void TellCounters(BaseEvent _) =>
+        EventDispatcher.Announce(new CommonEvent<int, int>(EventEnum.CHANGE_GOLD, GetPlayerCoinCount(), 0));
 
     private void TellCoins(int num, ItemChangeReasonArgs? args)
     {

@@ -56,6 +56,30 @@ public sealed class EventDispatcherTests : Scene
     }
 
     [Fact]
+    public void PartnersReadTheValuesOfQueuedEventsAsMembers()
+    {
+        Bus.AddEventListener("A", message => heard.Add(
+                message switch
+                {
+                    CommonEvent<int> one => $"{one.Data}",
+                    CommonEvent<string, int> two => two.Data1 + two.Data2,
+                    CommonEvent<int, int, int> three => $"{three.Data3}",
+                    CommonEvent<int, int, int, bool, bool> five => $"{five.Data5}",
+                    CommonEvent => "none",
+                    _ => "?",
+                }
+            ));
+        Bus.AddEventListener("A", Hear);
+        EventDispatcher.Queue("A");
+        EventDispatcher.Queue("A", 1);
+        EventDispatcher.Queue("A", "b", 2);
+        EventDispatcher.Queue("A", 1, 2, 3);
+        EventDispatcher.Queue("A", 1, 2, 3, false, true);
+        Host.Frame(0);
+        Assert.Equal(["none", "A", "1", "A1", "b2", "Ab2", "3", "A123", "True", "A123FalseTrue"], heard);
+    }
+
+    [Fact]
     public void EventsOfOtherThreadsAreNeverLostHoweverLongAListenerTakes()
     {
         Bus.AddEventListener("Slow", _ => Task.Run(() => Assert.True(Bus.DispatchEvent(new BaseEvent("A", 1)))).Wait(5000));

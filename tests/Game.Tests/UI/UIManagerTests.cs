@@ -126,6 +126,17 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void APopUpThatCameBackAsAScreenStaysOpen()
+    {
+        Open("A", UIWindowType.PopupTip);
+        Windows.CloseWindow("Test/A", destroy: false);
+        Open("A", UIWindowType.Fixed);
+        Open("B", UIWindowType.PopupTip);
+        Windows.CloseAllOpenWindows();
+        Assert.Equal((true, false), (Windows.IsWindowOpen("Test/A"), Windows.IsWindowOpen("Test/B")));
+    }
+
+    [Fact]
     public void OfSeveralWindowsOnlyTheFrontOneDarkensTheScreen()
     {
         var below = Open("Dark", UIWindowType.PopupTip)!;

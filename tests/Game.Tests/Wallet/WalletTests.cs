@@ -75,7 +75,7 @@ public sealed class WalletTests : Scene
         Host.Step(0.1f);
         // The counters hear of them first.
         Assert.Equal([EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh], heard.Select(static each => each.type));
-        Assert.Equal([70, 0], heard[0].Values);
+        Assert.Equal([70, 0], heard[0].datas);
     }
 
     [Fact]

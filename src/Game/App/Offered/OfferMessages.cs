@@ -25,7 +25,7 @@ internal static class OfferMessages
             if (message.Optional<string>(0) is not { } name)
                 return;
             isPassedOn = true;
-            EventDispatcher.Announce(name, [.. message.Values.Skip(1)]);
+            EventDispatcher.Announce(message.datas is [_, int offer] ? new CommonEvent<int>(name, offer) : new CommonEvent(name));
             isPassedOn = false;
         });
         foreach (var name in Known)

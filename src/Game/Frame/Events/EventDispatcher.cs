@@ -30,6 +30,25 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     /// <summary>Calls the listeners in the next frame.</summary>
     public static void Queue(string name, params object?[] datas) => Queue(new BaseEvent(name, datas));
 
+    // Partners' listeners read these events' values as members of a CommonEvent.
+
+    /// <inheritdoc cref="Queue(string, object?[])"/>
+    public static void Queue(string name) => Queue(new CommonEvent(name));
+
+    /// <inheritdoc cref="Queue(string, object?[])"/>
+    public static void Queue<T>(string name, T data) => Queue(new CommonEvent<T>(name, data));
+
+    /// <inheritdoc cref="Queue(string, object?[])"/>
+    public static void Queue<T1, T2>(string name, T1 data1, T2 data2) => Queue(new CommonEvent<T1, T2>(name, data1, data2));
+
+    /// <inheritdoc cref="Queue(string, object?[])"/>
+    public static void Queue<T1, T2, T3>(string name, T1 data1, T2 data2, T3 data3) =>
+        Queue(new CommonEvent<T1, T2, T3>(name, data1, data2, data3));
+
+    /// <inheritdoc cref="Queue(string, object?[])"/>
+    public static void Queue<T1, T2, T3, T4, T5>(string name, T1 data1, T2 data2, T3 data3, T4 data4, T5 data5) =>
+        Queue(new CommonEvent<T1, T2, T3, T4, T5>(name, data1, data2, data3, data4, data5));
+
     /// <summary>False when the event has no listener and is dropped.</summary>
     public static bool Queue(BaseEvent message) => Instance.Enqueue(message);
 
@@ -48,21 +67,21 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
         {
             if (message is T itself)
                 listener(itself);
-            else if (Given.Read(hearer, message.Values, out T value))
+            else if (Given.Read(hearer, message.datas, out T value))
                 listener(value);
         });
 
     public Action<BaseEvent> AddEventListener<T1, T2>(string name, Action<T1, T2> listener) =>
         AddFor(listener, name, (message, hearer) =>
         {
-            if (Given.Read(hearer, message.Values, out T1 value1, out T2 value2))
+            if (Given.Read(hearer, message.datas, out T1 value1, out T2 value2))
                 listener(value1, value2);
         });
 
     public Action<BaseEvent> AddEventListener<T1, T2, T3>(string name, Action<T1, T2, T3> listener) =>
         AddFor(listener, name, (message, hearer) =>
         {
-            if (Given.Read(hearer, message.Values, out T1 value1, out T2 value2, out T3 value3))
+            if (Given.Read(hearer, message.datas, out T1 value1, out T2 value2, out T3 value3))
                 listener(value1, value2, value3);
         });
 

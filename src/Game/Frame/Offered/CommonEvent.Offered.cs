@@ -22,7 +22,8 @@ public partial class CommonEvent
 }
 
 /// <summary>An event with four values.</summary>
-public sealed class CommonEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2, T3 data3, T4 data4) : CommonEvent(type)
+public sealed class CommonEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2, T3 data3, T4 data4)
+    : CommonEvent(type, data1, data2, data3, data4)
 {
     public T1 Data1 { get; } = data1;
 
@@ -31,23 +32,4 @@ public sealed class CommonEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2,
     public T3 Data3 { get; } = data3;
 
     public T4 Data4 { get; } = data4;
-
-    internal override object?[] Values => [Data1, Data2, Data3, Data4];
-}
-
-/// <summary>An event with five values.</summary>
-public sealed class CommonEvent<T1, T2, T3, T4, T5>(string type, T1 data1, T2 data2, T3 data3, T4 data4, T5 data5)
-    : CommonEvent(type)
-{
-    public T1 Data1 { get; } = data1;
-
-    public T2 Data2 { get; } = data2;
-
-    public T3 Data3 { get; } = data3;
-
-    public T4 Data4 { get; } = data4;
-
-    public T5 Data5 { get; } = data5;
-
-    internal override object?[] Values => [Data1, Data2, Data3, Data4, Data5];
 }

@@ -28,7 +28,7 @@ public sealed partial class UIManager : Manager<UIManager>
         {
             var count = mStackWindows.Count;
             foreach (var window in mMemoryWindows.Values)
-                if (window && window.mIsOpen && window.NeedsPlayer && !ShowUIPushToStack(window.m_WindowType))
+                if (window && window.mIsOpen && IsBesideStack(window))
                     count++;
             return count;
         }
@@ -95,7 +95,7 @@ public sealed partial class UIManager : Manager<UIManager>
     public void CloseAllOpenWindows(bool destroy = true)
     {
         CloseStack(destroy, static _ => false);
-        foreach (var window in Shown.Where(each => each.NeedsPlayer && !mStackWindows.Contains(each)).ToArray())
+        foreach (var window in Shown.Where(IsBesideStack).ToArray())
             CloseWindow(window.WindowName);
     }
 
@@ -165,6 +165,9 @@ public sealed partial class UIManager : Manager<UIManager>
                 .Values.Where(each => each && isAsked(each))
                 .OrderByDescending(static each => each.Node.Get<Engine.UI.Canvas>()?.Order ?? 0),
         ];
+
+    // Its own type counts: what was made as a pop-up, and later opened as a screen, is none of these.
+    private static bool IsBesideStack(UIWindow window) => window.NeedsPlayer && !ShowUIPushToStack(window.m_WindowType);
 
     private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
     {
