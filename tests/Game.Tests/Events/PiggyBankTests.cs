@@ -40,9 +40,11 @@ public sealed class PiggyBankTests : Scene
         paid.RevenueCount = times;
         paid.LastRevenueTime = (ulong)new DateTimeOffset(Host.Clock().AddDays(-daysAgo)).ToUnixTimeMilliseconds();
         TestSchedule.Start(Bank);
-        Assert.Equal(first, Bank.GetNowConfigId());
+        Assert.Equal(first, Bank.GetConfig()?.Id);
 
+        // She pays between her first look and the beginning of the run.
         paid.RevenueUSDCents = 0;
+        Assert.Equal(first, Bank.GetNowConfigId());
         PiggyBankActivityConfigManager.Instance.ResetUserGroup();
         Assert.Equal(first, PiggyBankActivityConfigManager.Instance.GetPiggyBankActivityConfigIDs()[0]);
     }

@@ -14,6 +14,7 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
     private List<PiggyListConfig> allPiggyListConfigs = [];
     private List<PiggyBankActivityConfig> allPiggyBankActivityConfigs = [];
     private List<AddedI18nConfig> texts = [];
+    private UserGroupConfig? group;
     private List<PiggyBankActivityConfig>? configs;
 
     public PiggyBankActivityConfigManager()
@@ -37,7 +38,8 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
 
     private static string Run => PiggyBankActivityModel.Instance.StorageKey;
 
-    // The player's group: the one that the run keeps, else the one for what she has spent until now.
+    // The player's group: the one that the run keeps, else the one for what she had spent when it was first asked for. Her banks
+    // follow from it, so it changes only with them.
     private UserGroupConfig? Group
     {
         get
@@ -45,18 +47,21 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
             var groups = allUserGroupConfigs;
             if (KeptGroups.TryGetValue(Run, out var id) && groups.Find(row => row.Id == id) is { } kept)
                 return kept;
+            if (group is not null)
+                return group;
             var paid = StorageManager.Instance.GetStorage<StorageCommon>();
             var dollars = paid.RevenueUSDCents / 100m;
             var days =
                 Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
             var average = paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0;
-            return groups.Find(row => row.Fits(dollars, days, average))
+            group = groups.Find(row => row.Fits(dollars, days, average))
                 ?? groups.Find(static row => row.IsDefault())
                 ?? groups.FirstOrDefault();
+            return group;
         }
     }
 
-    private PiggyListConfig? FirstLink => Group is { } group ? LinkOf(group.PiggyListId) : null;
+    private PiggyListConfig? FirstLink => Group is { } hers ? LinkOf(hers.PiggyListId) : null;
 
     /// <summary>Only the banks must be there; groups and chains that are left out stay as they were.</summary>
     public override bool CheckTable(JsonElement file) => file.TryGetProperty(ConfigConst.C_ActivityTableName, out _);
@@ -83,13 +88,17 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
         return wrong is null ? null : $"the numbers of bank '{wrong.Id}' are out of order";
     }
 
-    public void ResetUserGroup() => configs = null;
+    public void ResetUserGroup()
+    {
+        group = null;
+        configs = null;
+    }
 
     /// <summary>Called when a run begins for the player: her group then stays the same, whatever she buys.</summary>
     internal void KeepGroup()
     {
-        if (Group is { } group)
-            KeptGroups[Run] = group.Id;
+        if (Group is { } hers)
+            KeptGroups[Run] = hers.Id;
     }
 
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;

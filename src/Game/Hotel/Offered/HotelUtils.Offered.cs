@@ -10,10 +10,7 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class HotelUtils
 {
-    /// <summary>
-    /// As <see cref="CardPassModle.IsReached"/>, but an id beyond the last level, as a table gives to what is to stay shut, is never
-    /// reached.
-    /// </summary>
+    /// <summary>As <see cref="CardPassModle.IsReached"/>, but what lies behind a level that the table has lost is shut.</summary>
     public static bool IsArrivedLevel(int levelId)
     {
         var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;

@@ -24,11 +24,14 @@ public sealed partial class CardPassModle
     public bool IsThrough => CardPassList.Count > 0 && LevelsWon >= Math.Min(GetNormalPassFinalLevel(), CardPassList.Count);
 
     /// <summary>Whether she stands at the level with this id or beyond. All that opens at a level asks this.</summary>
-    public bool IsReached(int passId) => IsThrough || CurrentId >= passId;
+    public bool IsReached(int passId) => CurrentId >= passId || HasPassed(passId);
 
     /// <summary>Whether she has won the level with this id.</summary>
-    public bool IsWon(int passId) => IsThrough || CurrentId > passId;
+    public bool IsWon(int passId) => CurrentId > passId || HasPassed(passId);
 
     /// <summary>The number of the level with this id, from 1; 0 for what is no level.</summary>
     public static int NumberOf(int passId) => Math.Max(passId - CardPassDefine.InitCardPassId + 1, 0);
+
+    // An id behind the last designed level stands for "never" in the tables.
+    private bool HasPassed(int passId) => IsThrough && NumberOf(passId) <= GetNormalPassFinalLevel();
 }
