@@ -40,19 +40,20 @@ public sealed class CalendarTests : IDisposable
                 runs.TryAdd(run.ActivityId, run);
                 Assert.Equal(runs[run.ActivityId], run);
             }
-            Assert.Equal("28+0", DaysOf("SEASON_MAP"));
-            Assert.Equal("7+0", DaysOf("MAP_ECTYPE"));
-            Assert.Equal("14+0", DaysOf("PIGGY_BANK"));
-            Assert.Equal(now.DayOfWeek is Friday or Saturday or Sunday or Monday ? "3+1" : "", DaysOf("SLOT"));
-            Assert.Equal(now.DayOfWeek is Saturday or Sunday ? "" : "4+1", DaysOf("COOKING"));
+            Lasts("SEASON_MAP", "28+0");
+            Lasts("MAP_ECTYPE", "7+0");
+            Lasts("PIGGY_BANK", "14+0");
+            Lasts("SLOT", now.DayOfWeek is Friday or Saturday or Sunday or Monday ? "3+1" : "");
+            Lasts("COOKING", now.DayOfWeek is Saturday or Sunday ? "" : "4+1");
 
             // As "3+1": so many days to play, and then so many to fetch the prize.
-            string DaysOf(string type) =>
-                string.Concat(
-                    listed
-                        .Where(run => run.ActivityType.Contains(type))
-                        .Select(run => $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}")
-                );
+            void Lasts(string type, string days)
+            {
+                var runs = listed
+                    .Where(run => run.ActivityType.Contains(type))
+                    .Select(run => $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}");
+                Assert.Equal($"{now:u} {type} {days}", $"{now:u} {type} {string.Concat(runs)}");
+            }
         }
     }
 

@@ -191,7 +191,7 @@ public static class Sound
     {
         var file = FileOf(folder, name);
         if (file is null && Missing.TryAdd(name, true))
-            Log.Warning($"No sound '{name}'");
+            Log.Error($"No sound '{name}'");
         return file;
     }
 }

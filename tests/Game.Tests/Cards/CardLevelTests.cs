@@ -107,7 +107,8 @@ public class CardLevelTests
         for (int i = 0; i < 3; i++)
             level.Tap(level.Cards[i]);
         level.TurnStock();
-        Assert.Equal((0, 0), (level.ComboCount, level.Counters.OnceCombineTotalCount));
+        // The suits of the broken combo would spoil the next one's single colour.
+        Assert.Equal((0, 0, 0), (level.ComboCount, level.ComboSuits.Count, level.Counters.OnceCombineTotalCount));
         level.Undo();
         Assert.Equal((3, 3), (level.ComboCount, level.ComboSuits.Count));
 
