@@ -10,6 +10,7 @@ public sealed class DealFinder
 {
     private const int Shuffles = 200;
     private const int Exchanges = 700;
+    private const int Attempts = 3;
 
     // Games of a deal: at first sight, when it looks promising, before it replaces the best, and the most of all.
     private const int Glance = 20;
@@ -28,8 +29,10 @@ public sealed class DealFinder
     private const double Unkind = 2.4;
     private const double Card = 0.004;
 
-    // So many points off are good enough; with so many more than the best a deal is given up at first sight, a shuffle later.
+    // So many points off are as good as can be, and so many good enough; with so many more than the best a deal is given up at first
+    // sight, a shuffle later.
     private const double Good = 0.05;
+    private const double Fair = 0.35;
     private const double Hopeless = 0.1;
     private const double Poor = 0.5;
 
@@ -64,14 +67,14 @@ public sealed class DealFinder
     private int[] partner = [];
     private int games;
 
-    private DealFinder(LevelDesign level, int most, CardPassGlobalData global)
+    private DealFinder(LevelDesign level, int most, CardPassGlobalData global, int attempt)
     {
         this.level = level;
         this.global = global;
         averageWins = Curve.Target(level) / 100.0;
         thoughtlessWins = Curve.Thoughtless(level) / 100.0;
         beginnerWins = Curve.Beginner(level) / 100.0;
-        random = new CardRandom(level.Id);
+        random = new CardRandom(level.Id + attempt);
         TakeHand(most);
     }
 
@@ -101,10 +104,24 @@ public sealed class DealFinder
 
     /// <summary>Null when no shuffle can be won.</summary>
     public static FirstDeal? Find(LevelDesign level, int stock, CardPassGlobalData global) =>
-        new DealFinder(level, Math.Min(stock + Spare, Curve.LargeHand - 1), global).Find()
-        ?? new DealFinder(level, Tuner.MostStock, global).Find();
+        FindWith(level, Math.Min(stock + Spare, Curve.LargeHand - 1), global) is { } usual ? usual.Finder.Deal(usual.Trial)
+        : FindWith(level, Tuner.MostStock, global) is { } large ? large.Finder.Deal(large.Trial)
+        : null;
 
-    private FirstDeal? Find()
+    /// <summary>Begins anew with other shuffles until a deal comes near enough to its aims, and keeps the best.</summary>
+    private static (DealFinder Finder, Trial Trial)? FindWith(LevelDesign level, int most, CardPassGlobalData global)
+    {
+        (DealFinder Finder, Trial Trial)? best = null;
+        for (var attempt = 0; attempt < Attempts && (best is null || best.Value.Trial.Score < -Fair); attempt++)
+        {
+            var finder = new DealFinder(level, most, global, attempt);
+            if (finder.Find() is { } trial && (best is null || trial.Score > best.Value.Trial.Score))
+                best = (finder, trial);
+        }
+        return best;
+    }
+
+    private Trial? Find()
     {
         var shuffled = new List<Trial>();
         for (var i = 0; i < Shuffles; i++)
@@ -135,6 +152,11 @@ public sealed class DealFinder
             if (trial.Score > best.Score)
                 best = trial;
         }
+        return best;
+    }
+
+    private FirstDeal Deal(Trial best)
+    {
         var wins = best.Average.Share(best.Hand, 0);
         if (Math.Abs(wins - averageWins) > Far)
             Console.WriteLine(
