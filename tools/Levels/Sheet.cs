@@ -47,7 +47,7 @@ public static class Sheet
             var y = Gap + i / columns * (Shown * Scale + Gap + Caption);
             var (level, name) = levels[i];
             canvas.DrawText(
-                $"{Shipped.Number(level)} {name}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
+                $"{Shipped.Number(level)} {name}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{LevelHand.Of(level).OnFirstTry}",
                 x,
                 y + 14,
                 SKTextAlign.Left,

@@ -34,7 +34,7 @@ public static class Report
             var level = levels[i];
             var average = first[i, Average];
             Console.WriteLine(
-                $"{Shipped.Number(level), 5} {Shipped.Name(level), -21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length, 4} {level.HandCardList.Count, 4}  "
+                $"{Shipped.Number(level), 5} {Shipped.Name(level), -21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length, 4} {LevelHand.Of(level).OnFirstTry, 4}  "
                     + $"{Wins(first, [i])} {Wins(later, [i])}  {average.CardsLeft, 5:0.0} {average.BestRun, 4:0.0} {average.Stars, 5:0.0} {average.CoinsWon, 7:0} {level.EnterGold, 5} {average.Seconds, 4:0}"
             );
         }
