@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Config;
 using Game.Config.Hotel;
+using Game.Events.PiggyBank;
 using Game.Frame;
 using Game.Home;
 using Game.Hotel;
@@ -37,6 +38,8 @@ public class LevelHostTests : HotelScene
     {
         var before = Owned;
         var statistics = Told.Of<Protocol.BiEventQuillane>();
+        var bank = PiggyBankActivityModel.Instance;
+        bank.ShouldAddLevelWin = outcome != LevelOutcome.Won;
         StartLevel(HotelConst.MinLevelId);
         Level.AddMoney(outcome == LevelOutcome.Won ? Enough : 7);
         Level.GiveUpChance = outcome == LevelOutcome.Lost;
@@ -49,6 +52,8 @@ public class LevelHostTests : HotelScene
         }
         Assert.Equal((before.Coins + coins, before.Energy + energy, before.Stars + step, before.Level + step), Owned);
         Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
+        // The last level that was played to its end decides whether a win waits for the piggy bank.
+        Assert.Equal(outcome != LevelOutcome.Lost, bank.ShouldAddLevelWin);
         var record = statistics.Select(static message => message.LevelInfo).OfType<LevelInfo>().Single();
         Assert.Equal((told, (uint)coins, 1u), (record.LevelResult, record.Coin, record.EnterTime));
         StartLevel(HotelConst.MinLevelId);
