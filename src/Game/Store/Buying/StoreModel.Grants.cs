@@ -33,20 +33,38 @@ public sealed partial class StoreModel
     /// Paid coins, diamonds and wild cards come straight from their row, and not from <c>row.Goods</c>: that only shows them, and
     /// leaves out what the table of items lacks. A bundle with such an item is not sold at all.
     /// </remarks>
-    internal static StoreGrant[] OwnGrants => [new(Gold, static (row, _) =>
+    internal static StoreGrant[] OwnGrants =>
+        [
+            // The type, then what is granted.
+            new(Gold, static (row, _) =>
             {
                 SendBought(row, ResourceId.Gold, row.Amount);
                 ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
-            }), new(Diamond, static (row, _) => HotelDiamondModel.Instance.AddDiamond(row.Amount, new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap), disEvent: false)), new(WatchRewardVideo, static (row, _) =>
+            }),
+            new(Diamond, static (row, _) =>
+                HotelDiamondModel.Instance.AddDiamond(
+                    row.Amount,
+                    new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap),
+                    disEvent: false
+                )
+            ),
+            new(WatchRewardVideo, static (row, _) =>
             {
                 SendVideoCoins();
                 ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
-            }), new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)), new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)), new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)), new(CardSkinPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins }, new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)), new(RemoveAds, static (row, _) =>
+            }),
+            new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+            new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+            new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)),
+            new(CardSkinPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
+            new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
+            new(RemoveAds, static (row, _) =>
             {
                 EndAdverts(row);
                 MainThread.Post(static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_removed"));
                 SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
-            }) { Restore = EndAdverts }];
+            }) { Restore = EndAdverts },
+        ];
 
     /// <summary>Whether the row can be granted now, for a purchase with that text.</summary>
     public static bool CanGrant(Shop row, string userData = "")

@@ -8,7 +8,10 @@ using Sdk.Storage;
 
 namespace Game.Store;
 
-/// <summary>Whether the player has paid to have no interstitials, and whether to offer that: only where there are any. Videos for rewards stay.</summary>
+/// <summary>
+/// Whether the player has paid to have no interstitials, and whether to offer that: only where there are any. Videos for rewards
+/// stay.
+/// </summary>
 public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 {
     /// <summary>The row for the player's group.</summary>
