@@ -26,7 +26,8 @@ internal sealed class Day(DateTime date)
 
     public List<Homecoming> Homecomings { get; } = [];
 
-    public List<(DateTime At, int Level)> Adverts { get; } = [];
+    /// <summary>Her level at each advert that came by itself.</summary>
+    public List<int> Adverts { get; } = [];
 
     /// <summary>Coins by the reason that the statistics are told.</summary>
     public Dictionary<ItemChangeReason, int> Earned { get; } = [];

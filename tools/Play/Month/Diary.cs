@@ -197,7 +197,7 @@ internal sealed class Diary(PlayClock clock)
     public void SawAdvert(GameObject shown)
     {
         if (advert != shown)
-            Today.Adverts.Add((clock.Now, Level));
+            Today.Adverts.Add(Level);
         advert = shown;
     }
 

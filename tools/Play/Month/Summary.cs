@@ -9,7 +9,6 @@ internal static class Summary
     {
         var days = diary.Days;
         var returns = days.SelectMany(static day => day.Homecomings).ToList();
-        var adverts = days.SelectMany(static day => day.Adverts).ToList();
         var worth = days.Select(static day => day.Worth).Order().ToList();
         var side = days.Sum(static day => (double)day.Side);
         var places = (days[^1].Room - 1) * 12 + days[^1].Places;
@@ -27,14 +26,7 @@ internal static class Summary
         );
         Say("three things or more", List(returns.Where(static each => each.Windows.Count + each.Lessons.Count > 2)));
         Say("first offer", diary.FirstOffer is { } offer ? $"{offer.Window} after level {offer.Level - 1}" : "none", "after 15");
-        Say(
-            "adverts",
-            adverts.Count == 0
-                ? "none"
-                : $"from level {adverts[0].Level}, {days.Max(static day => day.Adverts.Count)} a day at most, "
-                    + $"{adverts.Zip(adverts.Skip(1), static (one, next) => (next.At - one.At).TotalMinutes).DefaultIfEmpty().Min():0} minutes apart at least",
-            "after 35, 3, 15"
-        );
+        Say("adverts by themselves", List(days.SelectMany(static day => day.Adverts)), "never");
         Say("rooms done, after level", List(diary.RoomsDone.Select(static level => level - 1)), "12, 30 ... 450");
         Say(
             "seasons",
