@@ -10,29 +10,14 @@ internal sealed class Recording(string path) : IDisposable
     private const int Rate = 44100;
     private const int HeaderSize = 44;
 
-    // Files are decoded on other threads, which know nothing of the game's pace. An effect is decoded once, in less than this.
-    private static readonly TimeSpan Decoding = TimeSpan.FromSeconds(0.1);
-
     private readonly FileStream file = File.Create(path);
-    private readonly HashSet<string> known = [];
-    private bool hasNew;
     private double owed;
     private long written;
-
-    /// <summary>Each start of the game silences and forgets everything, so each is followed by this.</summary>
-    public void Begin()
-    {
-        Sound.Open(device: false);
-        known.Clear();
-        Sound.Began += name => hasNew |= known.Add(name);
-    }
 
     /// <summary>Adds the frame that has just been played.</summary>
     public void Take(float seconds)
     {
-        if (hasNew)
-            Thread.Sleep(Decoding);
-        hasNew = false;
+        // Files are decoded on other threads, which know nothing of the game's pace.
         SpinWait.SpinUntil(static () => !Sound.IsDecoding, TimeSpan.FromSeconds(5));
         owed += seconds * Rate;
         var stereo = new float[2 * (int)owed];

@@ -128,7 +128,9 @@ internal sealed class Session
             Screen.Resize(settings.Size.Width, settings.Size.Height);
         else
             Sound.Open();
-        recording?.Begin();
+        // Each start silences and forgets everything.
+        if (recording is not null)
+            Sound.Open(device: false);
         var skipsLessons = settings.Level.Length > 0 && !settings.Lessons;
         GameProgram.Start(
             options with

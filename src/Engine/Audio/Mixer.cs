@@ -96,7 +96,8 @@ internal sealed class Mixer
         get
         {
             lock (gate)
-                return streams.Exists(static stream => stream.IsDecoding);
+                return streams.Exists(static stream => stream.IsDecoding)
+                    || voices.Exists(static voice => !voice.Clip.IsCompleted);
         }
     }
 
@@ -200,11 +201,12 @@ internal sealed class Mixer
         }
     }
 
-    // Many effects at once get rounder instead of crackling.
+    // Many effects at once get rounder instead of crackling. The wave between two samples may go a little higher than both.
     private static float Soften(float sample)
     {
         const float Knee = 0.8f;
+        const float Room = 0.13f;
         var over = Math.Abs(sample) - Knee;
-        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * over / (over + 1 - Knee), sample);
+        return over <= 0 ? sample : MathF.CopySign(Knee + Room * over / (over + Room), sample);
     }
 }

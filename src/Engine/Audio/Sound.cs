@@ -166,7 +166,9 @@ public static class Sound
     /// </summary>
     public static void Read(Span<float> stereo) => mixer.Read(stereo, EffectVolume, MusicVolume);
 
-    /// <summary>Music is being decoded. Whoever reads faster than one hears waits for it after each half second.</summary>
+    /// <summary>
+    /// What is heard next is being decoded. Whoever reads faster than one hears waits for it, before each half second.
+    /// </summary>
     public static bool IsDecoding => mixer.IsDecoding;
 
     internal static void Reset()

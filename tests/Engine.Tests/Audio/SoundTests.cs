@@ -96,8 +96,8 @@ public sealed class SoundTests : Scene, IDisposable
         Sound.Preload("tone0");
         for (var i = 0; i < 40; i++)
             Sound.Play("tone" + i);
-        Thread.Sleep(100);
-        Assert.InRange(Hear(3000).Max(), 0.9f, 1f);
+        // Half a decibel is left for the way from one sample to the next.
+        Assert.InRange(Take(3000).Max(), 0.9f, 0.944f);
         Sound.StopEffects();
         var fading = Take(3000);
         for (var i = 1; i < fading.Length; i++)

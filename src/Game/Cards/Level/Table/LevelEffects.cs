@@ -34,7 +34,9 @@ internal sealed class LevelEffects(GameObject window)
             After(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
-    /// <summary>Plays a short piece; when it has ended, the level's music comes back.</summary>
+    /// <summary>
+    /// Plays a short piece; when it has ended, the level's music comes back, soon, because the last chord has long faded.
+    /// </summary>
     public void PlayJingle(string name, string music)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);
@@ -45,7 +47,7 @@ internal sealed class LevelEffects(GameObject window)
             if (AudioManager.Instance.GetMusicAudio(name) is not null)
                 After(0.1f, PlayOn);
             else if (!AudioManager.Instance.AnyMusicPlaying())
-                AudioManager.Instance.PlayMusic(music, loop: true);
+                AudioManager.Instance.PlayMusic(music, volume: 1, loop: true, persist: true, fadeInSeconds: 0.2f);
         }
     }
 
