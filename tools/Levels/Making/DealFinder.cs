@@ -25,7 +25,7 @@ public sealed class DealFinder
     // and for each card of the hand.
     private const double Planned = 1;
     private const double Missed = 3;
-    private const double Given = 2;
+    private const double Given = 4;
     private const double Unkind = 2.4;
     private const double Card = 0.004;
 
