@@ -49,8 +49,8 @@ public sealed class OffersFeature : Feature
             game,
             eStoreProductType.StaterPack,
             "starter pack",
-            UIStoreStarterPackController.Path,
-            "CheckStarterBundle"
+            "CheckStarterBundle",
+            sample: UIStoreStarterPackController.Path
         );
         game.OnRequest("CheckFailBundle", static () => FailPack.TryPopup(null));
         game.OnRequest("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow());
@@ -78,9 +78,9 @@ public sealed class OffersFeature : Feature
         Sockets game,
         eStoreProductType type,
         string name,
-        string sample,
         string step,
-        string? after = null
+        string? after = null,
+        string? sample = null
     )
         where T : BundleOffer<T>, new()
     {
@@ -95,7 +95,7 @@ public sealed class OffersFeature : Feature
             Manager<T>.Instance.Available ? StarterPackButtonContrller.Create(parent, Manager<T>.Instance)?.Node : null
         );
         game.Past(static player => Manager<T>.Instance.MakePast(player));
-        game.Sample(sample, Show);
+        game.Sample(sample ?? $"{UIStoreStarterPackController.Path} {name}", Show);
         game.Commands("Offers", () =>
             [
                 new($"Show the {name}", static (_, _) => Show()) { ClosesMenu = true },

@@ -20,6 +20,10 @@ public sealed class UIStoreStarterPackController : OfferWindow
     protected override void RefreshShow(Shop row)
     {
         ShowBundle(row, "UIBG/CoinGroup/Number", Part("ItemGroup").Children);
+        // Coins alone stand in the middle.
+        var hasMore = Part("ItemGroup").Children.Any(static slot => slot.Active);
+        Part("Plus").Active = hasMore;
+        Part("UIBG").Position = new Vector2(hasMore ? 0 : -Part("UIBG/CoinGroup").Position.X, 0);
         if (Offer.Look is not { } look)
             return;
         Part("Banner").Get<Image>()!.Show(look.Banner);
