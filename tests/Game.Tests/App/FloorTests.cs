@@ -98,7 +98,7 @@ public sealed partial class FloorTests
             if (path.StartsWith("obj/", StringComparison.Ordinal) || path.StartsWith("bin/", StringComparison.Ordinal))
                 continue;
             var own = FolderOfFile(path);
-            var text = OwnNamespace().Replace(TextsAndComments().Replace(File.ReadAllText(file), ""), "");
+            var text = OwnNamespace().Replace(TextsAndComments().Replace(File.ReadAllText(file), "${code}"), "");
             foreach (Match name in DottedName().Matches(text))
             {
                 var used = folderOf.GetValueOrDefault(name.Groups["three"].Value)
@@ -126,6 +126,7 @@ public sealed partial class FloorTests
     [GeneratedRegex(@"^namespace .*", RegexOptions.Multiline)]
     private static partial Regex OwnNamespace();
 
-    [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*" """, RegexOptions.IgnorePatternWhitespace)]
+    // An interpolated text has code in it, and stays.
+    [GeneratedRegex("""//.*|(?<code>\$"(?:[^"\\\n]|\\.)*")|"(?:[^"\\\n]|\\.)*" """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex TextsAndComments();
 }

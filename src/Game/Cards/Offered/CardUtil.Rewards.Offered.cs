@@ -6,28 +6,34 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Rules;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public static partial class CardUtil
+/// <summary>
+/// What <see cref="CardUtil"/> offers besides the rules, which know no wallet and no screen. Nothing in the game itself calls it: it
+/// is for tables, scripts, partners and the developer menu.
+/// </summary>
+public static class CardUtilRewards
 {
-    public static bool AddPlayerItem(CardItemType itemType, int count, ItemChangeReasonArgs? argsBI = null) =>
-        Gifts.Grant(CardPassItemModle.ItemTypeToItemId(itemType), count, argsBI);
-
-    public static void AddRewardItemToPlayer(IEnumerable<string> rewardList, ItemChangeReasonArgs? argsBI = null) =>
-        Gifts.Grant(rewardList, argsBI);
-
-    public static void FlyItem(
-        CardItemType itemType,
-        int num,
-        Vector2 orgPos,
-        Vector2 endPos,
-        Action? callBack = null,
-        bool isDelay = false,
-        FlyItemType flyItemType = FlyItemType.Parabola
-    ) => EffectManager.Instance.FlyItem(itemType, num, orgPos, endPos, callBack, isDelay, flyItemType);
-
-    public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null)
+    extension(CardUtil)
     {
-        AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
-        FlyItem(CardItemType.Gold, goldNum, orgPos, endPos, callBack);
+        public static bool AddPlayerItem(CardItemType itemType, int count, ItemChangeReasonArgs? argsBI = null) =>
+            Gifts.Grant(CardPassItemModle.ItemTypeToItemId(itemType), count, argsBI);
+
+        public static void AddRewardItemToPlayer(IEnumerable<string> rewardList, ItemChangeReasonArgs? argsBI = null) =>
+            Gifts.Grant(rewardList, argsBI);
+
+        public static void FlyItem(
+            CardItemType itemType,
+            int num,
+            Vector2 orgPos,
+            Vector2 endPos,
+            Action? callBack = null,
+            bool isDelay = false,
+            FlyItemType flyItemType = FlyItemType.Parabola
+        ) => EffectManager.Instance.FlyItem(itemType, num, orgPos, endPos, callBack, isDelay, flyItemType);
+
+        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null)
+        {
+            AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
+            FlyItem(CardItemType.Gold, goldNum, orgPos, endPos, callBack);
+        }
     }
 }
