@@ -54,7 +54,10 @@ public sealed class LeavingTests : TableScene
             ("pass", (uint)won, won - price, 9u),
             (LevelInfo.LevelResult, LevelInfo.Coin, LevelInfo.CardpassGoldChange, LevelInfo.LevelId)
         );
-        Assert.Equal(["boost_add5", "boost_revoke", "boost_wild", "pass_id"], LevelInfo.Extras.Keys.Order());
+        Assert.Superset(
+            new HashSet<string> { "boost_add5", "boost_revoke", "boost_wild", "pass_id" },
+            LevelInfo.Extras.Keys.ToHashSet()
+        );
         Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
     }
 

@@ -1,13 +1,17 @@
 namespace Game.Cards.Rules;
 
-/// <summary>Why an aid would do nothing now. Ask before taking the payment.</summary>
+/// <summary>Why an aid would do nothing now. Ask before taking the payment. As a rule its button is grey then.</summary>
 public enum AidRefusal
 {
     None,
 
     /// <summary>The level has not begun, has ended or waits for the answer to a bomb.</summary>
     NotPlaying,
+
+    /// <summary>The button is hidden.</summary>
     NothingToUndo,
+
+    /// <summary>The button lies in a place that is hidden as a whole.</summary>
     StockNotEmpty,
 
     /// <summary>The open card is a wild card already.</summary>

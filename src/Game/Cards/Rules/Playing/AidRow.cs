@@ -12,7 +12,10 @@ namespace Game.Cards.Rules;
 /// <param name="Button">Its button below <c>BtnList</c> in the level's window.</param>
 /// <param name="Cost">Its first price in coins; each further one in the level costs more.</param>
 /// <param name="OpensAt">The id of the card level from which it is there.</param>
-/// <param name="Act">What it does, once it is paid for.</param>
+/// <param name="Act">
+/// What it does, once it is paid for. Undo gives the table back as it was before the last action that called <c>Remember</c>: an aid
+/// that changes cards without calling it is taken back with the play before it.
+/// </param>
 public sealed record AidRow(
     CardAid Aid,
     CardItemType Item,
