@@ -41,6 +41,9 @@ internal sealed record Living(string Is)
     /// <summary>A picture of the room's folder that the template moves about the place: a tail, a flag.</summary>
     public string? Part { get; init; }
 
+    /// <summary>The part is seen only now and then, so that pictures of the design are without it: a wink, a mouse.</summary>
+    public bool Hidden { get; init; }
+
     /// <summary>Of "flow": the box in the room, from its upper left corner, whose dashed lines run.</summary>
     public float[]? Box { get; init; }
 
@@ -85,7 +88,7 @@ internal sealed record Living(string Is)
     /// <param name="origin">The design's own place, from the room's middle.</param>
     public string Touched(Drawing room, (float X, float Y) origin)
     {
-        if (Part is null || box[2] * box[3] < Tapped)
+        if (Part is null || Hidden || box[2] * box[3] < Tapped)
             return "";
         var (x, y) = Drawing.FromMiddle(box[0] + box[2] / 2, box[1] + box[3] / 2);
         return $"""<Image name="Touched" sprite="{Picture(room)}" at="{x - origin.X:0.##} {y - origin.Y:0.##}" order="101" lively="true" color="#FFFFFF00" />""";

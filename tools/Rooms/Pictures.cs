@@ -158,7 +158,11 @@ internal static class Pictures
     /// <summary>A design with the parts of it that move, which have pictures of their own.</summary>
     private static string Whole(Drawing room, string file)
     {
-        var parts = room.Alive.GetValueOrDefault(file, []).Select(static living => living.Part).OfType<string>();
+        var parts = room
+            .Alive.GetValueOrDefault(file, [])
+            .Where(static living => !living.Hidden)
+            .Select(static living => living.Part)
+            .OfType<string>();
         return string.Concat(parts.Prepend(file).Select(each => Use($"{room.Folder}/{each}")));
     }
 
