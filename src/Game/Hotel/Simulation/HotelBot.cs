@@ -17,6 +17,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     // Another seed than the floor's, whose numbers the bot would repeat.
     private readonly Dice dice = new(~seed);
     private float thinking = skill.Pause;
+    private bool isWatching;
 
     private Waiter Waiter => floor.Waiter;
 
@@ -27,13 +28,13 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         thinking -= dt;
         if (thinking > 0)
             return;
-        var acted = true;
-        if (dice.Between(0, 1) < skill.Slips)
+        // Who only watches makes no slip: else the quiet moments would bring the most.
+        if (!isWatching && dice.Between(0, 1) < skill.Slips)
             Slip();
         else
-            acted = TryTap();
+            isWatching = !TryTap();
         // With nothing to tap, the bot looks again soon.
-        thinking = acted ? skill.Pause * dice.Between(0.6f, 1.4f) : Math.Min(skill.Pause, 0.25f);
+        thinking = isWatching ? Math.Min(skill.Pause, 0.25f) : skill.Pause * dice.Between(0.6f, 1.4f);
     }
 
     // Does the first thing that can be done now.
