@@ -13,21 +13,31 @@ internal sealed record Measure(int Level, int Goal, int Seconds);
 internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
     public const string Heading =
-        "level  goal              time  lasts   idle  usual  helped  plain  careful  helped  clumsy  bare  pays  upgrades  idea";
+        "level  goal              time  lasts   idle  usual  lost 2  lost 4  shoes  late  careful  lost 2  lost 4  clumsy  pays  upgrades  idea";
     private const int FirstWithUpgrades = 11004;
     private const int Unhurried = 900;
 
     // Seconds that a level and its windows take.
     private const int LevelTakes = 150;
 
+    // The least shares of careful players who win without help, half as many in a hard level, and with the most.
+    private const float WonByCareful = 0.1f;
     private const float WonWithHelp = 0.6f;
+
+    // A late player has the upgrades of so many levels before.
+    private const int Late = 3;
 
     private readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
     private readonly Dictionary<int, int> owned = [];
 
     // Upgrades that are paid but not delivered, with the level from which they can be used.
     private readonly Dictionary<int, int> ordered = [];
+
+    // What she owned at each level so far.
+    private readonly List<Dictionary<int, int>> history = [];
     private int coins;
+
+    private DynamicDifficultyConfig FirstHelp => set.DynamicDifficultyConfigs[0];
 
     private DynamicDifficultyConfig MostHelp => set.DynamicDifficultyConfigs[^1];
 
@@ -36,7 +46,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         Through(
             (plan, row) =>
             {
-                Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
+                Func<int, BotSkill> skill = Levels.IsGentle(row) ? _ => BotSkill.Clumsy : Usual;
                 // First without a clock and with the lowest goal, to see how long the guests take.
                 row.TimeOut = Unhurried;
                 row.ObjectiveValue = 1;
@@ -46,8 +56,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 var byHelped = Play(row, _ => BotSkill.Careful, owned, MostHelp);
                 int[] goals =
                 [
-                    GoalFor(row, played, plan.Wins),
-                    MostFor(row, byCareful, Levels.WonByCareful(row)),
+                    GoalFor(row, played, Levels.WonBy(row)),
+                    MostFor(row, byCareful, row.LevelType ? WonByCareful / 2 : WonByCareful),
                     MostFor(row, byHelped, WonWithHelp),
                 ];
                 row.ObjectiveValue = goals.Min();
@@ -56,30 +66,31 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         );
 
     /// <summary>
-    /// A line of the table for each level: how long the waiter has nothing to do, and how many of each kind of player win.
-    /// "Helped" is the player before it after many losses, "bare" the usual one without any upgrade. Levels that hang or are
-    /// never won become faults.
+    /// A line of the table for each level: how long the waiter has nothing to do, and how many of each kind of player win. Levels
+    /// that hang or are never won become faults.
     /// </summary>
     public IEnumerable<string> Report(List<string> faults) =>
         Through(
             (plan, row) =>
             {
                 var usual = Play(row, Usual, owned);
-                var usualHelped = Play(row, Usual, owned, MostHelp);
-                var plain = Play(row, _ => BotSkill.Plain, owned);
-                var careful = Play(row, _ => BotSkill.Careful, owned);
-                var carefulHelped = Play(row, _ => BotSkill.Careful, owned, MostHelp);
-                var clumsy = Play(row, _ => BotSkill.Clumsy, owned);
-                var bare = Play(row, Usual, []);
-                faults.AddRange(
-                    Faults(row, [.. usual, .. usualHelped, .. plain, .. careful, .. carefulHelped, .. clumsy, .. bare])
-                );
+                (int Width, Game[] Played)[] kinds =
+                [
+                    (5, usual),
+                    (7, Play(row, Usual, owned, FirstHelp)),
+                    (7, Play(row, Usual, owned, MostHelp)),
+                    (6, Play(row, Usual, owned, booster: BoosterItems.FlyingShoes)),
+                    (5, Play(row, Usual, history[Math.Max(history.Count - 1 - Late, 0)])),
+                    (8, Play(row, _ => BotSkill.Careful, owned)),
+                    (7, Play(row, _ => BotSkill.Careful, owned, FirstHelp)),
+                    (7, Play(row, _ => BotSkill.Careful, owned, MostHelp)),
+                    (7, Play(row, _ => BotSkill.Clumsy, owned)),
+                ];
+                faults.AddRange(Faults(row, [.. kinds.SelectMany(kind => kind.Played)]));
                 var goal = $"{row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12}";
                 var time = $"{row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s";
                 var idle = $"{100 * usual.Average(game => game.Idle), 5:0}%";
-                var won =
-                    $"{Wins(usual), 5}% {Wins(usualHelped), 6}% {Wins(plain), 5}% {Wins(careful), 7}% {Wins(carefulHelped), 6}% "
-                    + $"{Wins(clumsy), 6}% {Wins(bare), 4}%";
+                var won = string.Join(" ", kinds.Select(kind => $"{Wins(kind.Played)}%".PadLeft(kind.Width + 1)));
                 var line = $"{row.LevelId}  {goal} {time} {idle} {won} {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}";
                 return (usual, line);
             }
@@ -121,12 +132,12 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
 
     private int TimeFor(Plan plan, HotelLevelConfig row, Game[] played)
     {
-        // The clock of a race leaves out the last fifth of a usual game.
+        // The clock of a race leaves out the end of a usual game.
         if (plan.IsRace)
-            return RoundUp(SecondsOf(played, percent: 50) * 0.8f, 10);
-        // Else nearly everybody is through, and of the careful players with help three in four.
-        var usual = SecondsOf(played, percent: 90) + (plan.IsGentle ? 25 : 5);
-        var careful = SecondsOf(Play(row, _ => BotSkill.Careful, owned, MostHelp), percent: 75);
+            return RoundUp(SecondsOf(played, percent: 50) * 0.9f, 10);
+        // Else nearly everybody is through, and so are the careful players with help.
+        var usual = SecondsOf(played, percent: 90) + (Levels.IsGentle(row) ? 25 : 5);
+        var careful = SecondsOf(Play(row, _ => BotSkill.Careful, owned, MostHelp), percent: 90);
         return RoundUp(Math.Max(usual, careful), 10);
     }
 
@@ -140,8 +151,9 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
         // Goals in bells are whole fives.
         var step = row.ObjectiveType == 0 ? 5 : 1;
-        // Where mishaps alone lose too many games, the goal still asks for something.
-        var winners = Math.Min(share * games, scores.Count * 0.98f);
+        // The goal loses at least as many games as the mishaps, so that it asks for something where they alone lose too many.
+        var mishaps = games - scores.Count;
+        var winners = Math.Min(share * games, scores.Count - mishaps);
         var goals = scores.Select(score => Math.Max(score / step, 1) * step).Distinct().Order().DefaultIfEmpty(step);
         return goals.MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
     }
@@ -167,6 +179,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         foreach (var plan in Levels.Plans[set.Map.MapId])
         {
             Shop(plan.Row.LevelId);
+            history.Add(new(owned));
             var (played, result) = visit(plan, plan.Row);
             coins += Pay(played);
             yield return result;
@@ -199,21 +212,22 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         HotelLevelConfig row,
         Func<int, BotSkill> skill,
         Dictionary<int, int> upgrades,
-        DynamicDifficultyConfig? help = null
+        DynamicDifficultyConfig? help = null,
+        int? booster = null
     ) =>
         [
             .. Enumerable
                 .Range(0, games)
                 .AsParallel()
                 .AsOrdered()
-                .Select(seed => PlayOnce(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed, skill(seed))),
+                .Select(seed => PlayOnce(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed, skill(seed), booster)),
         ];
 
-    private Game PlayOnce(Owner owner, int seed, BotSkill skill)
+    private Game PlayOnce(Owner owner, int seed, BotSkill skill, int? booster)
     {
         var floor = hotel.CreateFloor(owner, seed);
         var idle = 0;
-        var level = HotelSimulation.Play(floor, seed, skill, eachFrame: () =>
+        var level = HotelSimulation.Play(floor, seed, skill, booster is { } item ? [item] : null, () =>
         {
             if (floor.Waiter is { IsInService: false, WorkContainer.IsIdle: true })
                 idle++;

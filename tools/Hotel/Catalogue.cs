@@ -89,16 +89,16 @@ internal static class Catalogue
     {
         ["room-shell"] = new(Shell, "Shell rooms", "Finer rooms earn more at check-in and check-out.")
         {
-            CheckIn = [10, 13, 16],
-            CheckOut = [15, 19, 24],
+            CheckIn = [10, 12, 14],
+            CheckOut = [15, 18, 21],
             Patience = [0, 1, 2],
             Price = [250, 560],
             Needs = [Broom],
         },
         ["room-star"] = new(Star, "Star rooms", "Finer rooms earn more at check-in and check-out.")
         {
-            CheckIn = [10, 13, 16],
-            CheckOut = [15, 19, 24],
+            CheckIn = [10, 12, 14],
+            CheckOut = [15, 18, 21],
             Patience = [0, 1, 2],
             Price = [300, 620],
             Needs = [Broom],
@@ -106,7 +106,7 @@ internal static class Catalogue
         ["drinks"] = new(Bar, "Drinks bar", "Pours faster, and guests pay more for a drink.")
         {
             Makes = Drink,
-            Pay = [6, 8, 11],
+            Pay = [6, 8, 10],
             Work = [4, 3.2f, 2.5f],
             Slots = [2, 3, 3],
             Price = [120, 340],
@@ -114,7 +114,7 @@ internal static class Catalogue
         ["food"] = new(Kitchen, "Kitchen", "Cooks faster, and guests pay more for a dish.")
         {
             Makes = Food,
-            Pay = [9, 12, 16],
+            Pay = [9, 11, 13],
             Work = [6, 5, 4],
             Slots = [2, 2, 3],
             Price = [200, 460],
@@ -122,7 +122,7 @@ internal static class Catalogue
         ["towels"] = new(Laundry, "Laundry", "Works faster, and guests pay more for what it sends up.")
         {
             Makes = Towel,
-            Pay = [7, 10, 13],
+            Pay = [7, 9, 11],
             Work = [5, 4, 3],
             Slots = [2, 2, 3],
             Price = [180, 400],
@@ -157,7 +157,7 @@ internal static class Catalogue
         },
         ["taxi-stand"] = new(Taxi, "Taxi stand", "A taxi is called sooner, for a larger tip.")
         {
-            Pay = [10, 14, 18],
+            Pay = [10, 12, 14],
             Work = [1.5f, 1.1f, 0.8f],
             Price = [240, 500],
             Service = SpecialServiceType.Taxi,
@@ -170,7 +170,7 @@ internal static class Catalogue
         },
         ["vending-machine"] = new(Vending, "Souvenir machine", "Holds more souvenirs, and they sell for more.")
         {
-            Pay = [12, 16, 20],
+            Pay = [12, 14, 16],
             Work = [1, 0.8f, 0.6f],
             Slots = [2, 3, 4],
             Price = [260, 560],
@@ -184,7 +184,7 @@ internal static class Catalogue
         },
         ["stage"] = new(Stage, "Stage", "Shows last longer, and guests pay more to see them.")
         {
-            Pay = [12, 16, 20],
+            Pay = [12, 14, 16],
             Work = [1.5f, 1.2f, 0.9f],
             Lasts = [10, 13, 16],
             Price = [320, 680],
@@ -193,7 +193,7 @@ internal static class Catalogue
         },
         ["slot-machine"] = new(SlotMachines, "Slot machines", "One more machine, and more bells for each game.")
         {
-            Pay = [10, 13, 16],
+            Pay = [10, 12, 14],
             Work = [0.8f, 0.7f, 0.6f],
             Lasts = [4, 4, 4],
             Machines = [1, 2, 3],
@@ -202,7 +202,7 @@ internal static class Catalogue
         },
         ["parking"] = new(Parking, "Car park", "Cars are taken over sooner, for a larger tip.")
         {
-            Pay = [14, 18, 23],
+            Pay = [14, 17, 20],
             Work = [1, 0.8f, 0.6f],
             Patience = [2, 3, 4],
             Price = [260, 560],
@@ -210,7 +210,7 @@ internal static class Catalogue
         },
         ["photo"] = new(Photo, "Photo spot", "Pictures are taken faster, and sell for more.")
         {
-            Pay = [12, 16, 20],
+            Pay = [12, 14, 16],
             Work = [1.5f, 1.2f, 0.9f],
             Love = [10, 13, 16],
             Price = [240, 530],
@@ -231,7 +231,7 @@ internal static class Catalogue
         },
         ["musician-stage"] = new(Musician, "Bandstand", "The violinist plays longer, and earns more.")
         {
-            Pay = [14, 18, 23],
+            Pay = [14, 17, 20],
             Work = [1.2f, 1, 0.7f],
             Lasts = [8, 10, 12],
             Love = [10, 13, 16],

@@ -19,94 +19,83 @@ internal static class Levels
     {
         [11] =
         [
-            new Plan("Desk, room, till", 3, 0).Every(4).Gentle(),
-            new Plan("A broom for each room", 5, 0).Every(5).Gentle(),
-            new Plan("The bar opens", 4, 4, Drink).Batches(1).Gentle(),
-            new Plan("Two hands", 5, 6, Drink, Food).Gentle(),
-            new Plan("The laundry", 6, 7).Gentle(),
-            new Plan("Likes", 6, 6).Goal(Like).Gentle(0.85f).Gives(FlyingShoes),
-            new Plan("The flying waiter", 9, 24).Every(4).Busy().With(MoveSpeedAddition).Gentle(0.8f),
-            new Plan("The bench", 6, 5).Bench(4).Gentle(0.7f),
-            new Plan("Taxi!", 7, 4).Asking(Taxi, 0.6f).Gentle(0.6f).Gives(Sweets),
-            new Plan("Short tempers", 7, 8).Of(Brisk).Gentle(0.45f),
-            new Plan("Waste nothing", 7, 9).Never(Drop).WonBy(0.8f),
-            new Plan("Smiles", 8, 6).Every(9).Goal(Satisfaction).WonBy(0.8f),
-            new Plan("Golden orders", 7, 12).Of(Brisk).Marked(gold: 5).WonBy(0.78f),
+            new Plan("Desk, room, till", 3, 0).Every(1.5f),
+            new Plan("A broom for each room", 8, 0).Every(3),
+            new Plan("The bar opens", 5, 9, Drink),
+            new Plan("Two hands", 6, 10, Drink, Food),
+            new Plan("The laundry", 6, 7),
+            new Plan("Likes", 6, 7).Every(9).Goal(Like).Gives(FlyingShoes),
+            new Plan("The flying waiter", 8, 22).Every(5).Busy().With(MoveSpeedAddition),
+            new Plan("The bench", 6, 5).Bench(4),
+            new Plan("Taxi!", 7, 6).Asking(Taxi, 0.6f).Gives(Sweets),
+            new Plan("Short tempers", 7, 8).Every(9).Of(Brisk),
+            new Plan("Waste nothing", 7, 9).Never(Drop),
+            new Plan("Smiles", 8, 6).Every(11).Goal(Satisfaction),
+            new Plan("Golden orders", 7, 12).Of(Brisk).Marked(gold: 5),
             new Plan("The coach party", 8, 8).Every(30, party: 4).Batches(4),
             new Plan("The first hard day", 9, 11).Of(Brisk).Every(5).Bench(3).Asking(Taxi, 0.35f).Hard(),
-            new Plan("Business people in a rush", 8, 6, Drink, Food).Of(Hurried).Marked(rush: 5).WonBy(0.78f),
+            new Plan("Business people in a rush", 8, 6, Drink, Food).Every(9).Of(Hurried).Marked(rush: 5),
             new Plan("A heatwave: only lemonade", 7, 18, Drink).Batches(3).Goal(Like),
-            new Plan("Nobody is turned away", 10, 8).Every(8).WonBy(0.9f).Never(MissGuest),
-            new Plan("The right room", 10, 6).Of(Brisk).Every(5).Goal(MatchRoom).WonBy(0.78f).Gives(HelpingHand),
-            new Plan("The morning after", 12, 4).Of(Brisk).Every(4),
+            new Plan("Nobody is turned away", 10, 8).Every(8).Never(MissGuest),
+            new Plan("The right room", 10, 6).Of(Brisk).Every(5).Goal(MatchRoom).Gives(HelpingHand),
+            new Plan("The morning after", 11, 5).Of(Brisk).Every(5),
             new Plan("The treasure hunt", 8, 12).Bench(3).Marked(presents: 7),
             new Plan("Against the clock", 14, 8, Drink, Towel).Every(4).Race(),
-            new Plan("The last train: all by taxi", 9, 5).Of(Brisk, Hurried).Asking(Taxi, 1).Goal(Like).Gives(Hourglass),
-            new Plan("The banquet", 8, 18, Food, Food, Food, Drink).Batches(3).With(WorkTimeAddition).WonBy(0.78f),
+            new Plan("The last train: all by taxi", 9, 5).Every(8).Of(Brisk, Hurried).Asking(Taxi, 1).Goal(Like).Gives(Hourglass),
+            new Plan("The banquet", 8, 18, Food, Food, Food, Drink).Batches(3).With(WorkTimeAddition),
             new Plan("The inspectors", 10, 9).Of(Brisk).Every(8).Goal(Satisfaction).Never(Drop).Hard(),
-            new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(5).Marked(petals: 8).WonBy(0.78f),
-            new Plan("Everybody wants a star", 10, 7).Of(Brisk).Rooms(1, 3).Every(6).Goal(MatchRoom).WonBy(0.68f),
-            new Plan("No order is missed", 9, 13).Every(9).Of(Brisk).Asking(Taxi, 0.3f).Never(MissOrder).WonBy(0.68f),
-            new Plan("Swimmers in teams", 12, 14, Towel, Towel, Drink)
-                .Every(22, party: 3)
-                .Batches(3)
-                .Of(Brisk)
-                .Goal(Like)
-                .WonBy(0.65f),
-            new Plan("High season", 12, 14)
-                .Of(Easy, Brisk)
-                .Every(10)
-                .Bench(4)
-                .Asking(Taxi, 0.4f)
-                .Marked(gold: 3)
-                .Never(MissGuest)
-                .Hard(),
+            new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(5).Marked(petals: 8),
+            new Plan("Everybody wants a star", 10, 7).Of(Brisk).Rooms(1, 3).Every(6).Goal(MatchRoom),
+            new Plan("No order is missed", 9, 12).Every(11).Of(Easy, Brisk).Asking(Taxi, 0.3f).Goal(Like).Never(MissOrder),
+            new Plan("Swimmers in teams", 12, 14, Towel, Towel, Drink).Every(22, party: 3).Batches(3).Of(Brisk),
+            new Plan("High season", 12, 12).Every(12).Bench(3).Asking(Taxi, 0.4f).Marked(gold: 3).Never(MissGuest).Hard(),
         ],
         [12] =
         [
-            new Plan("Up by cable car, to one desk", 6, 5).WonBy(0.92f),
-            new Plan("A long soak", 6, 11, Towel, Towel, Drink).Rooms(1, 2).WonBy(0.8f),
-            new Plan("Souvenirs", 7, 4).Souvenirs(0.6f).WonBy(0.8f),
+            new Plan("Up by cable car, to one desk", 6, 5),
+            new Plan("A long soak", 6, 11, Towel, Towel, Drink).Rooms(1, 2),
+            new Plan("Souvenirs", 7, 4).Souvenirs(0.6f),
             new Plan("Cocoa for the ski school", 9, 12, Drink, Drink, Drink, Food).Every(22, party: 3).Batches(3).Goal(Like),
             new Plan("Snowed in", 8, 16).Of(Brisk).Marked(gold: 3).Hard().Gives(DoubleTips),
-            new Plan("Double takings", 9, 8).Souvenirs(0.5f).With(CoinAddition).WonBy(0.78f),
-            new Plan("Rest and quiet", 9, 7).Every(9).Goal(Satisfaction),
+            new Plan("Double takings", 9, 8).Souvenirs(0.5f).With(CoinAddition),
+            new Plan("Rest and quiet", 9, 7).Every(10).Goal(Satisfaction),
             new Plan("Day trippers buy the shop", 11, 3).Of(Brisk).Every(6).Souvenirs(1).Marked(presents: 4),
-            new Plan("Regulars have their rooms", 11, 8).Of(Brisk).Every(6).Goal(MatchRoom).Never(Drop).WonBy(0.82f),
-            new Plan("The winter games", 11, 12).Every(24, party: 2).Souvenirs(0.5f).Never(MissGuest).Hard(),
+            new Plan("Regulars have their rooms", 11, 8).Of(Brisk).Every(7).Goal(MatchRoom),
+            new Plan("The winter games", 11, 12).Every(24, party: 2).Souvenirs(0.5f).Goal(Like).Never(MissGuest).Hard(),
         ],
         [13] =
         [
-            new Plan("Up by lift", 7, 6).WonBy(0.9f),
-            new Plan("Curtain up", 7, 5).Asking(Stage, 0.6f).WonBy(0.8f),
-            new Plan("One more game", 7, 5).Gamblers(4, 1).WonBy(0.8f),
-            new Plan("Valet parking", 7, 5).Cars(3).WonBy(0.78f),
+            new Plan("Up by lift", 7, 6),
+            new Plan("Curtain up", 7, 5).Asking(Stage, 0.6f),
+            new Plan("One more game", 7, 5).Gamblers(4, 1),
+            new Plan("Valet parking", 7, 5).Cars(3),
             new Plan("Opening night", 9, 8, Drink, Drink, Food).Every(22, party: 3).Asking(Stage, 1).Goal(Like).Hard(),
-            new Plan("High rollers", 10, 16, Drink).Busy().Every(5).Gamblers(8, 2).Marked(gold: 3).WonBy(0.76f),
-            new Plan("The motor club", 9, 6).Of(Brisk).Cars(6).Goal(MatchRoom).WonBy(0.85f),
-            new Plan("Cake for the critics", 9, 6, Food, Food, Towel).Every(12).Goal(Satisfaction).Never(Drop).WonBy(0.76f),
-            new Plan("Before the ship sails", 13, 8).Of(Brisk, Hurried).Every(5).Marked(rush: 5).Race().WonBy(0.66f),
+            new Plan("High rollers", 10, 16, Drink).Busy().Every(5).Gamblers(8, 2).Marked(gold: 3),
+            new Plan("The motor club", 9, 6).Of(Brisk).Cars(6).Goal(MatchRoom),
+            new Plan("Cake for the critics", 9, 6, Food, Food, Towel).Every(12).Goal(Satisfaction).Never(MissGuest),
+            new Plan("Before the ship sails", 13, 8).Of(Brisk, Hurried).Every(5).Marked(rush: 5).Race(),
             new Plan("The gala", 11, 10).Every(9).Asking(Stage, 0.5f).Gamblers(4, 1).Cars(3).Hard(),
         ],
         [14] =
         [
-            new Plan("Say cheese", 7, 6).Asking(Photo, 0.6f).WonBy(0.9f),
-            new Plan("Too hot to check in", 7, 6).Of(Easy, Hot).WonBy(0.8f),
-            new Plan("A table for two", 6, 5).Lovers(2, Photo).WonBy(0.8f),
-            new Plan("The serenade", 7, 6).Goal(Like).Lovers(2, Musician).WonBy(0.78f),
+            new Plan("Say cheese", 7, 6).Asking(Photo, 0.6f),
+            new Plan("Too hot to check in", 7, 6).Of(Easy, Hot),
+            new Plan("A table for two", 6, 5).Lovers(2, Photo),
+            new Plan("The serenade", 7, 6).Goal(Like).Lovers(2, Musician),
             new Plan("High noon", 10, 12, Food, Food, Drink).Of(Hot).Every(18, party: 3).Hard(),
-            new Plan("The photo club", 12, 14).Every(8).Asking(Photo, 0.5f).Goal(Satisfaction).WonBy(0.76f),
-            new Plan("Flower garlands", 12, 26, Towel, Towel, Drink)
-                .Every(4)
+            new Plan("The photo club", 10, 8).Every(12).Asking(Photo, 0.5f).Goal(Satisfaction),
+            new Plan("Flower garlands", 12, 20, Towel, Towel, Drink)
+                .Every(6)
                 .Busy()
                 .Marked(petals: 8)
                 .With(MoveSpeedAddition)
-                .Of(Hurried),
-            new Plan("The proposal", 8, 6).Every(10).Lovers(2, Photo, Musician).Never(MissOrder).WonBy(0.66f),
-            new Plan("Huts of their choice", 12, 8).Of(Brisk, Hot).Every(5).Goal(MatchRoom).WonBy(0.66f),
-            new Plan("The wedding", 11, 11)
+                .Of(Brisk),
+            new Plan("The proposal", 8, 6).Every(14).Lovers(1, Photo, Musician).Never(MissOrder),
+            new Plan("Huts of their choice", 12, 8).Of(Brisk, Hot).Every(6).Goal(MatchRoom),
+            new Plan("The wedding", 11, 10)
                 .Of(Easy, Hot)
-                .Every(21, party: 2)
+                .Every(23, party: 2)
+                .Goal(Like)
                 .Asking(Photo, 0.5f)
                 .Lovers(1, Photo, Musician)
                 .Marked(gold: 3)
@@ -116,6 +105,7 @@ internal static class Levels
     };
 
     private const int ChapterLength = 5;
+    private const int GentleLevels = 4;
 
     // A hotel's last level dresses the staff for the next: for the snow, and for the lagoon.
     private static readonly Dictionary<int, int[]> Outfits = new() { [11] = [701, 704], [13] = [702, 703] };
@@ -152,8 +142,8 @@ internal static class Levels
                 })
         );
         set.DynamicDifficultyConfigs.AddRange([
-            Easier(1, 2, 3, patience: 1.5f, work: 0.8f, pause: 1.1f, queue: 3),
-            Easier(2, 4, 999, patience: 2.5f, work: 0.6f, pause: 1.2f, queue: 2),
+            Easier(1, 2, 3, patience: 1.4f, work: 0.8f, pause: 1, queue: 4),
+            Easier(2, 4, 999, patience: 1.9f, work: 0.7f, pause: 1.1f, queue: 2),
         ]);
     }
 
@@ -169,16 +159,21 @@ internal static class Levels
     }
 
     /// <summary>
-    /// The share of slow but careful players who are to win it without help. In the first hotel they are fewer from level to
-    /// level; in the others none has to.
+    /// The share of players who are to win it at the first try. After the gentle levels each hotel gets a little harder from level to
+    /// level, and its hard levels stand out.
     /// </summary>
-    public static float WonByCareful(HotelLevelConfig row)
+    public static float WonBy(HotelLevelConfig row)
     {
-        if (row.LevelId / HotelConfigManager.MapGrade != 11)
-            return 0;
-        var share = Math.Clamp(0.9f - (row.LevelNumber - 10) * 0.07f, 0, 1);
-        return row.LevelType ? share * 0.5f : share;
+        var map = row.LevelId / HotelConfigManager.MapGrade;
+        if (IsGentle(row))
+            return 0.995f;
+        var first = map == Maps[0] ? GentleLevels + 1 : 1;
+        var progress = (float)(row.LevelNumber - first) / (Plans[map].Length - first);
+        return float.Lerp(0.95f, 0.86f, progress) - (row.LevelType ? 0.1f : 0);
     }
+
+    /// <summary>One of the very first levels, which even the clumsy player wins.</summary>
+    public static bool IsGentle(HotelLevelConfig row) => row.LevelId <= Maps[0] * HotelConfigManager.MapGrade + GentleLevels;
 
     // Slow players are helped most by guests who wait longer and stand in a shorter line.
     private static DynamicDifficultyConfig Easier(

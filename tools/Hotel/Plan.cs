@@ -37,30 +37,10 @@ internal sealed class Plan
     /// <summary>What it gives beside the rewards that its number brings.</summary>
     public string? Gift { get; private set; }
 
-    /// <summary>The share of the usual players who are to win it.</summary>
-    public float Wins { get; private set; } = 0.74f;
-
-    /// <summary>Measured with the clumsy player instead.</summary>
-    public bool IsGentle { get; private set; }
-
     /// <summary>The clock runs out before most players are through.</summary>
     public bool IsRace { get; private set; }
 
-    public Plan Gentle(float share = 1) =>
-        Set(() =>
-        {
-            IsGentle = true;
-            Wins = share;
-        });
-
-    public Plan WonBy(float share) => Set(() => Wins = share);
-
-    public Plan Hard() =>
-        Set(() =>
-        {
-            Row.LevelType = true;
-            Wins = 0.6f;
-        });
+    public Plan Hard() => Set(() => Row.LevelType = true);
 
     public Plan Race() => Set(() => IsRace = true);
 
