@@ -8,8 +8,6 @@ public sealed class CardPassCheckChain
 {
     private readonly Queue<IEnumerator> steps = [];
 
-    public bool IsEmpty => steps.Count == 0;
-
     public void AddData(IEnumerator step) => steps.Enqueue(step);
 
     /// <summary>

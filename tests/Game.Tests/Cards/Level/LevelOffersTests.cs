@@ -147,6 +147,29 @@ public sealed class LevelOffersTests : TableScene
     }
 
     [Fact]
+    public void WithNothingLeftToPlayATapOnTheBalloonIsForItAlsoOverACard()
+    {
+        var asked = 0;
+        AdLogicManager.Instance.Player = (_, _) => asked++;
+        StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
+        LevelSamples.Open("20002");
+        Host.Step(46);
+        while (Window.Level.Stock.Count > 0)
+            Window.Turn();
+        PlayUntil(LevelState.OutOfCards);
+        Host.Step(3);
+        var balloon = Window.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
+        var card = Window.Level.Cards.First(static card => card is { Place: CardPlace.Layout, FaceUp: true });
+        var place = Window.Node.FindDeep($"Card{card.Id}")!.CanvasPosition;
+        balloon.Parent!.KillTweens();
+        balloon.Parent!.CanvasPosition = place;
+        Engine.Input.Pointer.Move(Camera.Interface.CanvasToScreen(place));
+        Host.Step(0.05f);
+        balloon.Get<Button>()!.Click();
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
     public void AShowThatBreaksDownLeavesTheLevelOpen()
     {
         Sdk.Network.BIManager.Instance.Queued += Break;

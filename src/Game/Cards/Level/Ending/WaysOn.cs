@@ -24,6 +24,7 @@ internal sealed class WaysOn
     private readonly GameObject buy;
     private readonly GameObject leave;
     private readonly GameObject outOfCards;
+    private readonly GameObject balloon;
 
     // Whether the player has seen the last stock card turn. Only then the window says that no cards are left.
     private bool hasSeenLast;
@@ -38,8 +39,12 @@ internal sealed class WaysOn
         buy = offer.Find("Buy")!;
         leave = offer.Find("EndGameBtn")!;
         outOfCards = window.Find("OutOfCards")!;
+        balloon = window.Find("Table/BalloonPanel")!;
         table.Fitted = Place;
     }
+
+    /// <summary>Since when the player has seen that no cards are left; infinite while there are some.</summary>
+    public double StuckSince { get; private set; } = double.PositiveInfinity;
 
     // The place above the undo button, on the canvas.
     private Vector2 Aside => new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
@@ -76,6 +81,8 @@ internal sealed class WaysOn
 
     private void ShowStuck(CardLevel level, bool isStuck)
     {
+        StuckSince = isStuck ? Time.Now : double.PositiveInfinity;
+        balloon.SiblingIndex = isStuck ? table.Node.Find("Hand")!.SiblingIndex - 1 : 0;
         if (level.State != LevelState.Won)
             scenery.Tint(isStuck ? StuckTint : Color.White);
         // In a full layout the only free place is where the score stands.

@@ -96,9 +96,11 @@ internal sealed partial class CardTable
             && away.X > -fan - CardPassDefine.CardWidth / 2 - 14;
     }
 
-    /// <summary>Whether a box on the canvas touches one of the chosen cards of the layout, as they rest.</summary>
-    public bool IsOverCard(Vector2 at, Vector2 size, Func<Card, bool> counts) =>
-        level.Cards.Any(card => card.Place is CardPlace.Layout or CardPlace.Bubble && counts(card) && Touches(card, at, size));
+    /// <summary>Whether a box on the canvas touches a card of the layout, or one of those chosen, as they rest.</summary>
+    public bool IsOverCard(Vector2 at, Vector2 size, Func<Card, bool>? counts = null) =>
+        level.Cards.Any(card =>
+            card.Place is CardPlace.Layout or CardPlace.Bubble && counts?.Invoke(card) != false && Touches(card, at, size)
+        );
 
     // A tilted card counts with the upright box around it.
     private bool Touches(Card card, Vector2 at, Vector2 size)
@@ -115,19 +117,14 @@ internal sealed partial class CardTable
         return gap.X < 0 && gap.Y < 0;
     }
 
-    /// <summary>
-    /// The lowest place above the hand where a box hides no card. Without one, where it hides no open card; else over the
-    /// counters.
-    /// </summary>
+    /// <summary>The lowest place above the hand where a box touches no card; in a full layout, over the counters.</summary>
     public Vector2 FreePlace(Vector2 size)
     {
         var lowest = HandTop * HandScale + (size.Y - fittedTo.Y) / 2;
         var highest = fittedTo.Y / 2 - TopBar / 2 - 6;
-        Func<Card, bool>[] wishes = [static _ => true, static card => card.FaceUp];
-        foreach (var counts in wishes)
-            for (var y = lowest; y < highest - TopBar; y += 20)
-                if (!IsOverCard(new Vector2(0, y), size, counts))
-                    return new Vector2(0, y);
+        for (var y = lowest; y < highest - TopBar; y += 20)
+            if (!IsOverCard(new Vector2(0, y), size))
+                return new Vector2(0, y);
         return new Vector2(0, highest);
     }
 

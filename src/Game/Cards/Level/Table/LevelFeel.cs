@@ -118,7 +118,7 @@ internal static class LevelFeel
     public const float WandSweepsAfter = 1;
     public const float WandSweeps = 2;
     public const float VacuumDrawsAfter = 0.5f;
-    public const float VacuumDraws = 1.8f;
+    public const float VacuumDraws = 3.2f;
     public const float VacuumLasts = 4;
     public const float DoubleRises = 2;
     public const float DoubleFlies = 1;

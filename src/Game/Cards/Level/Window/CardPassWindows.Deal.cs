@@ -21,7 +21,7 @@ public sealed partial class CardPassWindows
             yield return ShowJackPotEntrance(hidden);
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
         Follow(steps);
-        yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
+        yield return Wait.Seconds(LevelFeel.DealPause);
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
         report.Begin();

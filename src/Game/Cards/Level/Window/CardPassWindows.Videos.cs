@@ -122,11 +122,12 @@ public sealed partial class CardPassWindows
     }
 
     // The balloon drifts behind the cards. A tap on a card or the stock is not for the balloon, nor is the second tap of a double
-    // tap.
+    // tap. It has come before the cards when none is left to play, and a moment later a tap there is for it.
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        if (table.CardAt(at) is not null || table.IsOnStock(at))
+        var isBehind = Time.Now < waysOn.StuckSince + DoubleTap;
+        if (isBehind && table.CardAt(at) is not null || table.IsOnStock(at))
         {
             balloonDeafUntil = Time.Now + DoubleTap;
             Tap(at);
