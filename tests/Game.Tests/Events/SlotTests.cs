@@ -216,6 +216,20 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void EscapeDuringASpinLeavesAtItsEnd()
+    {
+        Begin(dollars: 5 * Cost);
+        var window = Open();
+        window.OnPressTurn();
+        Host.Step(0.2f);
+        UIManager.Instance.OnBackKey();
+        Assert.True(window.IsRunning());
+        Host.Step(6);
+        Assert.Null(ActivityUISlotPanel.Instance);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void OnceMetAtTheMachineThePackOffersItselfOnceADayAtHomeAndOnceForWantOfDollars()
     {
         Begin(dollars: 0);

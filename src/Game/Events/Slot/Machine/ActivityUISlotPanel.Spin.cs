@@ -19,6 +19,7 @@ public sealed partial class ActivityUISlotPanel
     private const float DollarSeconds = 0.7f;
     private const float PointsSeconds = 1;
     private const float PrizeSeconds = 2;
+    private const float Hurried = 3;
 
     private Animator animator = null!;
     private SlotMachineComponent slotMachine = null!;
@@ -27,6 +28,7 @@ public sealed partial class ActivityUISlotPanel
     private ItemData baseCost = null!;
     private bool _running;
     private bool runningAuto;
+    private bool leavesAfterSpin;
     private int curBetIndex;
     private int curShowMaxBetIdx;
 
@@ -130,12 +132,20 @@ public sealed partial class ActivityUISlotPanel
             .On(PointerKind.Up, _ => Sink(false))
             .On(PointerKind.Click, _ => Sink(false));
         GetItem(Machine + "Lever").Listen().On(PointerKind.Down, _ => OnPressTurn());
+        GetItem(Machine + "PropGroup").Listen().On(PointerKind.Down, _ => HurrySpin());
 
         void Sink(bool isDown)
         {
             GetItem<Image>(Machine + "TurnButton").Show(isDown ? "EventSlot/spin-down" : "EventSlot/spin-up");
             GetItem(Machine + "TurnButton/Content").Anchored = new Vector2(0, isDown ? 7 : 19);
         }
+    }
+
+    /// <summary>A tap on the turning reels brings them sooner to the result, which is decided already.</summary>
+    private void HurrySpin()
+    {
+        if (turning >= 0)
+            Time.Scale = Hurried;
     }
 
     // The button is grey until the next press counts, which is a moment after the reels have stopped.
@@ -223,10 +233,12 @@ public sealed partial class ActivityUISlotPanel
             yield break;
         }
         MarkRunning(true);
+        leavesAfterSpin = false;
         unrevealed = rewards ?? [];
         HoldRankList();
         yield return Roll(result);
         yield return ShowScore(result, score);
+        Time.Scale = 1;
         yield return ShowPrizes();
         OnPlayerScoreChanged();
         AutoBet();
@@ -236,6 +248,8 @@ public sealed partial class ActivityUISlotPanel
             SetRunningAuto(false);
         if (IsRunningAuto())
             TurnOne(isAuto: true, isGuide: false);
+        else if (leavesAfterSpin && !hasLesson)
+            OnBackKey();
     }
 
     private void OfferTokens(bool isAuto)
