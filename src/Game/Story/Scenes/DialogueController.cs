@@ -160,8 +160,10 @@ public sealed partial class DialogueController : UIWindow
         foreach (var side in Enum.GetValues<DialoguePos>())
             GetItem($"Root/Dialog/Dialog_{side}").Active = side == speaking;
         GetItem<Label>($"Root/Dialog/Dialog_{speaking}/Name_BG/Name_Label").Text = Spoken(line.ModleName);
-        left.Show(line.ModleLeft, line.LeftAnima, speaks: speaking == DialoguePos.Left);
-        right.Show(line.ModleRight, line.RightAnima, speaks: speaking == DialoguePos.Right);
+        var isLeftNew = left.Show(line.ModleLeft, line.LeftAnima, speaks: speaking == DialoguePos.Left);
+        var isRightNew = right.Show(line.ModleRight, line.RightAnima, speaks: speaking == DialoguePos.Right);
+        // Name and words wait until the one who spoke there has left.
+        var isNewFace = speaking == DialoguePos.Left ? isLeftNew : isRightNew;
         switch ((DialogueEffect)line.EffectType)
         {
             case DialogueEffect.WhiteIn:
@@ -177,7 +179,11 @@ public sealed partial class DialogueController : UIWindow
                 Appear();
                 break;
             default:
-                Enter($"Dialogues_{speaking}_" + (isNewSpeaker ? "appear" : "normal"), waits: isNewSpeaker);
+                var clip =
+                    isNewFace ? "replace"
+                    : isNewSpeaker ? "appear"
+                    : "normal";
+                Enter($"Dialogues_{speaking}_{clip}", waits: isNewFace || isNewSpeaker);
                 break;
         }
 
@@ -215,6 +221,8 @@ public sealed partial class DialogueController : UIWindow
     {
         StopLine();
         animator.Play(animator.Current, from: animator.Length(animator.Current));
+        left.Settle();
+        right.Settle();
         text.Text = Spoken(row!.DialogueText);
         more.Active = true;
     }

@@ -42,20 +42,27 @@ internal sealed class DialogueSide(GameObject root, string letter)
 
     public GameObject Portrait { get; } = root.Find("Image")!;
 
+    private Animator Motion => root.Get<Animator>()!;
+
+    private GameObject Leaving => Portrait.Find($"Slot{1 - slot}")!;
+
     public static string FigurePath(string name) => "characters/" + name;
 
     public static string StillPath(string name) => DialogueController.PathIn(StillFolder, name);
 
-    /// <summary>The look is a clip of the figure, or a still picture in its place. An unknown one changes nothing.</summary>
-    public void Show(string who, string look, bool speaks)
+    /// <summary>
+    /// The look is a clip of the figure, or a still picture in its place. An unknown one changes nothing. True when the figure
+    /// takes the place of another, which has to leave first.
+    /// </summary>
+    public bool Show(string who, string look, bool speaks)
     {
-        var isNew = who != name;
+        var replaces = who != name && who.Length > 0 && name.Length > 0;
         Hush();
         Portrait.Active = who.Length > 0;
-        if (isNew)
+        if (who != name)
             Replace(who);
         if (who.Length == 0)
-            return;
+            return false;
         if (look.Length > 0)
             Pose(look);
         if (figure)
@@ -77,6 +84,14 @@ internal sealed class DialogueSide(GameObject root, string letter)
         );
         Portrait.KillTweens();
         Portrait.ScaleTo(speaks ? SpeakerScale : ListenerScale, TurnSeconds);
+        return replaces;
+    }
+
+    /// <summary>Puts a figure that is still coming into its place at once.</summary>
+    public void Settle()
+    {
+        if (Motion.IsPlaying)
+            Motion.Play(Motion.Current, Leaving.DestroyChildren, from: Motion.Length(Motion.Current));
     }
 
     /// <summary>Moves the mouth for about as long as the words take.</summary>
@@ -134,8 +149,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
         }
         if (wasEmpty)
             return;
-        var leaving = Portrait.Find($"Slot{1 - slot}")!;
-        root.Get<Animator>()!.Play($"Character_{letter}_replace_{slot}", leaving.DestroyChildren);
+        Motion.Play($"Character_{letter}_replace_{slot}", Leaving.DestroyChildren);
     }
 
     private void Pose(string look)
