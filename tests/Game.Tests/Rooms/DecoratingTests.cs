@@ -104,7 +104,7 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Fact]
-    public void AnEmptyPurseBuysNothingAndThePlaceWaitsForItsDesign()
+    public void AnEmptyPurseLeadsToTheShopAndBackToTheDesignThatSheTries()
     {
         Begin(stars: 1, coins: CheapestDesign - 1);
 
@@ -116,8 +116,15 @@ public sealed class DecoratingTests : IDisposable
             see SelectUI
             tap FurnitureItem1
             tap ConfirmSelectButton
+            wait-for Shop
+            wait 1
+            key Escape
+            wait 2
+            see ConfirmSelectButton
             """
         );
+        Assert.Equal(Wall.ItemListWithOutOld[1], Wall.CurrentItem);
+        player.Do("key Escape");
 
         AssertWaits();
         Assert.Equal(
@@ -154,6 +161,19 @@ public sealed class DecoratingTests : IDisposable
         Assert.NotEqual(tooDear, plate.Sprite);
         var change = Assert.Single(told, static each => each.ItemChange is not null).ItemChange;
         Assert.Equal(("ITEM_STAR", -1, BiEventQuillane.Types.ItemChangeReason.Star), (change.Item, change.Amount, change.Reason));
+    }
+
+    [Theory]
+    [InlineData("key Escape", RoomNode.Status.Own)]
+    [InlineData("tap ConfirmSelectButton", RoomNode.Status.HaveItemPurchased)]
+    public void WhatSheDecidesWhileThePanelComesIsDoneWhenItStands(string decision, RoomNode.Status status)
+    {
+        Begin(stars: 1, coins: 0);
+        player.Do($"{BuyPlace}\nwait-for ConfirmSelectButton\nwait 0.2");
+        Assert.Equal(DecoStatus.ItemAniPlaying, CurrentStatus);
+        player.Do(decision);
+        AssertWaits();
+        Assert.Equal(status, Wall.NodeStatus);
     }
 
     [Theory]

@@ -69,6 +69,10 @@ public static class DecoratingLessons
             yield return ChoiceNodeOk;
     }
 
+    /// <summary>Whether the lesson points at an open price board.</summary>
+    public static bool IsAboutPrice(GameGuideWindow lesson) =>
+        lesson.CheckIsRunningGuideId((int)BuyCleanNode) || lesson.CheckIsRunningGuideId((int)BuyNewNode);
+
     /// <summary>After a lesson, does what a tap on its place would.</summary>
     public static void TapFor(GameGuideTypeEnum lesson, UIDecorationMainController window)
     {

@@ -109,8 +109,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     public override bool OnBackKey()
     {
-        if (Status == DecoStatus.Decorating)
-            SelectPanel.OnSelectionCancelClick();
+        SelectPanel.Decide(SelectPanel.OnSelectionCancelClick);
         if (IsBusy)
             return true;
         return FoldBoards();
@@ -154,10 +153,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         });
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
-        // A lesson leaves the price boards open: it may be about the price.
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
-            if (opened is not GameGuideWindow)
+            if (opened is not GameGuideWindow lesson || !DecoratingLessons.IsAboutPrice(lesson))
                 FoldBoards();
         });
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>

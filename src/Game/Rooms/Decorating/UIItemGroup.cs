@@ -44,6 +44,9 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private RoomItem? selected;
     private Routine? timeline;
 
+    // What the player has decided while the panel was still coming.
+    private Action? decision;
+
     // True while the designs of a place that was just bought are shown for the first time.
     private bool isNodeBuy;
 
@@ -53,12 +56,12 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         this.root = root;
         this.window = window;
         video = new VideoRequest(root);
-        BindButton(Confirm, OnSelectionConfirmClick);
+        BindButton(Confirm, () => Decide(OnSelectionConfirmClick));
         BindButton(Watch + "/Image", OnWatchAdsClick);
         BindButton(Frame + "/CancelSelectButton", () =>
         {
-            if (window.Status == DecoStatus.Decorating && !video.IsAsked)
-                OnSelectionCancelClick();
+            if (!video.IsAsked)
+                Decide(OnSelectionCancelClick);
         });
     }
 
@@ -86,6 +89,15 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         window.BackToMainUIState();
     }
 
+    /// <summary>Confirms or cancels: at once, or as soon as the panel stands. It looks ready before that.</summary>
+    internal void Decide(Action choice)
+    {
+        if (window.Status == DecoStatus.Decorating)
+            choice();
+        else if (IsOpen && window.Status == DecoStatus.ItemAniPlaying)
+            decision = choice;
+    }
+
     internal void Show(RoomNode node, bool onBuy)
     {
         SetData(node, onBuy);
@@ -100,7 +112,11 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             Select(first.Item);
         }
         Place();
-        Play(isShown: true, ShowSeconds, () => window.Status = DecoStatus.Decorating);
+        Play(isShown: true, ShowSeconds, () =>
+        {
+            window.Status = DecoStatus.Decorating;
+            Once.Run(ref decision);
+        });
         if (ShowGuide)
             Tweens.Delay(ShowSeconds, RoomManager.Instance.ContinueLesson, window.Node);
         ShowGuide = false;
@@ -232,6 +248,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private void Play(bool isShown, float seconds, Action then)
     {
         timeline?.Stop();
+        decision = null;
         root.Active = true;
         root.GetOrAdd<Group>().Alpha = 1;
         window.Status = DecoStatus.ItemAniPlaying;
