@@ -12,6 +12,8 @@ namespace Game.Rooms;
 /// <summary>One room of the list, as a post card and as a small tile below the cards.</summary>
 internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = null)
 {
+    private Sprite? photo;
+
     public GameObject Node => node;
 
     public Room Room => room;
@@ -29,7 +31,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
     public void SetItem(bool isLocked, bool inShow)
     {
         IsLocked = isLocked;
-        Part<Image>("RoomIcon").Sprite = PictureOf(room.ResId);
+        photo = RoomPhotos.Of(room);
+        Part<Image>("RoomIcon").Sprite = photo ?? PictureOf(room.ResId);
         Part<Image>("Locked/Dust").Sprite = PictureOf(room.ResId);
         var piece = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
         Part<Image>("BottomGroup/Decorate").Sprite = piece;
@@ -58,6 +61,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         mark.Node.Active = isLocked || isFurnished;
         mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
+
+    public void Release() => photo?.Release();
 
     public void Light(bool isOn)
     {

@@ -123,6 +123,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
+        cells.ForEach(static cell => cell.Release());
         if (!leadsIntoRoom)
             HomeBar.BackHome();
     }
