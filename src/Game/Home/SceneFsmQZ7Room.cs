@@ -88,10 +88,12 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         var isUnderTitle = UiLoadingController.Instance is not null;
         RoomManager.Instance.EnterRoom(roomId, () => arriving = mTarget.StartRoutine(Arrive()), RoomResNotDownReady);
-        if (RoomManager.Instance.CurrentInRoom is not null)
+        if (RoomManager.Instance.CurrentInRoom is { } room)
         {
             var bar = UIMainGroupController.Show();
-            if (Whereabouts.Instance.ShouldShowLevelReward)
+            // From one room to the next: it begins with a scene, and the bar comes after that.
+            var beginsWithScene = mTarget.GetPreSceneType() == SceneType.Home && !room.Data.HasOfferedFirstScene;
+            if (Whereabouts.Instance.ShouldShowLevelReward || beginsWithScene)
                 bar?.SetAllUIToOut();
             if (isUnderTitle)
                 mTarget.StartRoutine(LetTitleLeave());
@@ -148,6 +150,9 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (nextLevel >= 0)
             yield return EnterNext();
         yield return Wait.Seconds(0.5f);
+        // The ship takes longer than the waves.
+        while (Curtain.HidesScene)
+            yield return null;
         Whereabouts.Instance.IsFirstInRoom = false;
         lessons = new HomeLessons(lastPassDataId, DueLessons);
         RoomResDownloadUtil.I.PreloadNextRoomRes();

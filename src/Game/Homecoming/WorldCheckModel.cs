@@ -159,6 +159,9 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
         if (Bar is null || IsNextDue)
             return open();
         waiting = open;
+        // Home may have begun without it, for a scene that has not come.
+        if (Bar.IsOut)
+            HomeBar.BackHome();
         return true;
     }
 

@@ -119,7 +119,11 @@ public sealed partial class RoomManager
         // After a chest, two scenes and a new room, a lesson waits for the next return home.
         if (room.Id > 1)
             Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
-        return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, null);
+        var isShown = TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, null);
+        // It was kept away for the scene.
+        if (!isShown)
+            HomeBar.BackHome();
+        return isShown;
     }
 
     /// <summary>The world in which a room's map lies; -1 for none.</summary>

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Tests.Home;
 using Game.UI;
@@ -59,6 +60,21 @@ public sealed class RoomCompletionTests : IDisposable
         player.Restart();
         Watch(5);
         Assert.Equal((1, 1, false), (Rooms.CurrentInRoom.Id, Rooms.CurrentMaxUnlockRoom, Rooms.IsCompleting));
+    }
+
+    [Fact]
+    public void ANewRoomBeginsWithItsSceneOnceTheShipHasGoneAndTheBarComesAlsoWithoutOne()
+    {
+        var scenes = new List<(RoomScene Moment, bool IsHidden, bool IsBarOut)>();
+        Rooms.TryShowDialogue = (moment, _, _) =>
+        {
+            scenes.Add((moment, Curtain.HidesScene, HomeBar.Instance!.IsOut));
+            return false;
+        };
+        Rooms.UnLockRoom(2);
+        Rooms.EnterNormalRoomFromHomeState(2);
+        player.Do("wait 9\nsee BtnNextGoToLevel");
+        Assert.Equal([(RoomScene.OnRoomUnlockEnter, false, true)], scenes);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
 using Game.Config.Rooms;
@@ -30,6 +31,29 @@ public sealed class TourTests : IDisposable
     private static Type[] Windows => [.. UIManager.Instance.Stack.Select(static window => window.GetType())];
 
     public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void TheListShowsARoomWithHerOwnDesignsAsLongAsTheyStandThere()
+    {
+        const int FirstPlace = 300101;
+        RoomsPast.Furnish(Rooms.GetRoom(1)!, places: 3, design: 2);
+        Assert.True(HasOwnPhoto());
+        Rooms.UnLockRoom(2);
+        Rooms.EnterNormalRoomFromHomeState(2, showCutScene: false);
+        player.Do("wait 4");
+        Assert.True(HasOwnPhoto());
+        Rooms.GetRoom(1)!.SetSelectedItem(FirstPlace, $"{FirstPlace}_1");
+        Assert.False(HasOwnPhoto());
+
+        bool HasOwnPhoto()
+        {
+            player.Do("tap SceneButton\nwait 1");
+            var card = UIRoomListPanelController.Instance!.Node.FindDeep("Room1")!;
+            var isOwn = card.Find<Image>("Root/RoomIcon")!.Sprite != Sprites.Get("WorldRoomIcon/roomlist_room_01");
+            player.Do("key Escape\nwait 1");
+            return isOwn;
+        }
+    }
 
     [Fact]
     public void NeitherTapsNorTheBackKeyDisturbTheWayIntoTheNextRoom()
@@ -146,8 +170,10 @@ public sealed class TourTests : IDisposable
         Assert.Empty(Windows);
         end!();
         player.Do(
-            roomId == 9 ? "wait 1\nkey Escape\nwait 1\nsee SceneButton\ngone SceneButton/Box" : "wait 12\nsee SceneButton/Box"
+            roomId == 9 ? "wait 1\nkey Escape\nwait 1\nsee SceneButton\ngone SceneButton/Box" : "wait 12\ngone SceneButton"
         );
+        EventDispatcher.Queue(EventEnum.OnDialogueExit);
+        player.Do(roomId == 9 ? "gone SceneButton/Box" : "wait 1\nsee SceneButton/Box");
         WorldCheckModel.Instance.RestartCheck();
         Assert.Equal(scenes, string.Join(", ", shown));
     }

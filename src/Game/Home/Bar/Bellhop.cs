@@ -30,6 +30,7 @@ public sealed class Bellhop : Component
     private readonly EventListeners events = new();
     private Character pelican = null!;
     private CalmFigure calm = null!;
+    private GameObject trunk = null!;
     private GameObject bubble = null!;
     private Tween? hush;
     private int chats;
@@ -58,6 +59,7 @@ public sealed class Bellhop : Component
     {
         pelican = Node.Find<Character>("Pelican")!;
         calm = pelican.Node.Add<CalmFigure>();
+        trunk = Node.Find("Trunk")!;
         bubble = Node.Find("Bubble")!;
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => Greet());
@@ -90,6 +92,8 @@ public sealed class Bellhop : Component
         // A lesson may begin while he is here: he stays until he speaks in it, and comes back after it.
         var stays = pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true };
         pelican.Node.Active = !isAway && (!isTeaching || stays);
+        // The little of it that the screen shows is nothing without him.
+        trunk.Active = pelican.Node.Active;
     }
 
     private void Greet()
@@ -103,7 +107,10 @@ public sealed class Bellhop : Component
             : !hasWon ? ("touched", "lost")
             : CanFurnish ? ("happy", "furnish")
             : ("happy", "won");
-        Say(clip, occasion, hasWon ? Counted : Breath);
+        if (HomeBar.Instance is { IsOut: true })
+            saved = (clip, occasion);
+        else
+            Say(clip, occasion, hasWon ? Counted : Breath);
     }
 
     private static string Welcome()

@@ -61,9 +61,7 @@ public sealed partial class UIMainGroupController
         if (RoomManager.Instance.CurrentInRoom is { } room && room.FurnishedCount != counted)
         {
             counted = room.FurnishedCount;
-            Slide(GetRoomListBtn, Vector2.Zero, isComing: true);
-            // It takes no taps when it has come without the bar.
-            GetRoomListBtn.GetOrAdd<Group>().Interactable = !IsOut;
+            BringAlone(GetRoomListBtn);
             var count = GetItem(RoomButton + "/Content");
             var flight = new Flight("icons/star-badge", from, count.CanvasPosition)
             {

@@ -173,11 +173,12 @@ public sealed partial class UIMainGroupController : HomeBar
     // A reward without a counter flies to the button behind which the player finds it.
     private GameObject? CounterOf(int resourceId)
     {
-        if (IsOut || CurrencyUtils.ResourceId2TopCurrencyType(resourceId) != TopCurrencyType.Item)
+        if (CurrencyUtils.ResourceId2TopCurrencyType(resourceId) != TopCurrencyType.Item)
             return null;
         var type = CardPassItemModle.ItemIdToItemType(resourceId);
         var isLook = CardPassItemModle.IsCardSkinType(type) || CardPassItemModle.IsPortraitType(type);
-        return isLook ? IntegrationBtn : GoTinyGame;
+        var button = isLook ? IntegrationBtn : GoTinyGame;
+        return Receives(button) ? button : null;
     }
 
     protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);

@@ -20,6 +20,9 @@ public abstract partial class HomeBar
     // The bar was called back while one of those was open, and comes when it closes.
     private bool waitsForPanel;
 
+    // Home has begun without the bar, and nothing has opened yet.
+    private bool beginsAway;
+
     /// <summary>True while the bar has left the screen for something larger.</summary>
     public bool IsOut { get; private set; }
 
@@ -38,11 +41,15 @@ public abstract partial class HomeBar
         bar.PlayMainUIAnimation(AnimateType.hide);
     }
 
-    /// <summary>Hides the bar from the first frame on: for a home that begins with a reward.</summary>
+    /// <summary>
+    /// Hides the bar from the first frame on: for a home that begins with a reward or a scene. It comes after that, or after whatever
+    /// opens in its place.
+    /// </summary>
     public void SetAllUIToOut()
     {
         CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
         PlayMainUIAnimation(AnimateType.hide, atOnce: true);
+        beginsAway = true;
     }
 
     /// <summary>Calls the bar back. It comes unless something else needs the screen. Does nothing away from home.</summary>
@@ -82,7 +89,8 @@ public abstract partial class HomeBar
         );
         AddEvent(EventEnum.OnCloseWindow, _ =>
         {
-            if (waitsForPanel)
+            var hasBegun = beginsAway && !Whereabouts.Instance.IsComingHome;
+            if (waitsForPanel || hasBegun)
                 BackHome();
         });
     }

@@ -11,6 +11,7 @@ public abstract partial class HomeBar
 {
     protected const string Return = "Root/BtnDisplayReturn";
 
+    private const string Foot = "Root/Bottom";
     private const float InSeconds = 0.5f;
     private const float OutSeconds = 0.5f;
     private const float ReturnRise = 132;
@@ -23,9 +24,12 @@ public abstract partial class HomeBar
         (RoomButton, new(0, 130)),
         ("Root/SafeArea/LeftUI", new(-250, 0)),
         ("Root/SafeArea/RightUI", new(250, 0)),
-        ("Root/Bottom", new(0, -228)),
+        (Foot, new(0, -228)),
         ("Root/Bellhop", new(0, -290)),
     ];
+
+    // The part that has come without the others.
+    private GameObject? guest;
 
     public enum AnimateType
     {
@@ -38,6 +42,8 @@ public abstract partial class HomeBar
     {
         IsOut = type != AnimateType.show;
         waitsForPanel = false;
+        beginsAway = false;
+        guest = null;
         foreach (var (path, away) in Parts)
             Slide(GetItem(path), IsOut ? away : Vector2.Zero, isComing: !IsOut, atOnce);
         var isPreview = type == AnimateType.previewRoom;
@@ -45,6 +51,23 @@ public abstract partial class HomeBar
         if (!isPreview)
             EventDispatcher.Queue(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
+
+    /// <summary>Brings the button of the next level while the bar is away: items that are won land there.</summary>
+    public void BringPlayButton() => BringAlone(GetItem(Foot));
+
+    /// <summary>
+    /// Brings one part while the others are away, because something lands there. It takes no taps, and leaves when the bar is hidden
+    /// again.
+    /// </summary>
+    protected void BringAlone(GameObject part)
+    {
+        Slide(part, Vector2.Zero, isComing: true);
+        part.GetOrAdd<Group>().Interactable = !IsOut;
+        guest = part;
+    }
+
+    /// <summary>Whether something can land there now.</summary>
+    protected bool Receives(GameObject button) => !IsOut || guest is not null && button.IsBelow(guest);
 
     /// <summary>A part takes no taps while it leaves, and is switched off once it has gone.</summary>
     protected static void Slide(GameObject part, Vector2 shift, bool isComing, bool atOnce = false)

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Game.Common;
 using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Rooms;
@@ -50,6 +51,7 @@ public sealed class UIRoomChestController : UIWindow
                 Count();
         });
         CurrencyUtils.Show(TopCurrencyType.Coin);
+        HomeBar.Instance?.BringPlayButton();
         var coins = Reward.Parse(rewards).Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
         CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - coins);
     }

@@ -16,6 +16,9 @@ public sealed class Curtain : Component
     // The window that calls Prepare loads its own pictures first.
     private const float AfterOpening = 0.45f;
 
+    // The last seconds of its opening, in which little of it is left.
+    private const float Hem = 0.15f;
+
     private Animator motion = null!;
     private Action? whenCovered;
     private Action? whenLeaving;
@@ -37,6 +40,14 @@ public sealed class Curtain : Component
     /// <summary>True while any curtain is on the screen, of whichever kind.</summary>
     public static bool IsAnyShown =>
         UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is not null);
+
+    /// <summary>
+    /// True until the last curtain has all but gone. What a scene begins with opens then: behind no curtain, and before taps work.
+    /// </summary>
+    public static bool HidesScene =>
+        UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is { IsAllButGone: false });
+
+    private bool IsAllButGone => stage == Stage.Opening && motion.Position > motion.Length("disappear") - Hem;
 
     /// <summary>
     /// True while the curtain takes the back key, because the player cannot mean what it hides. Once it is half open, the key
