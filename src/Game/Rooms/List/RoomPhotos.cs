@@ -29,20 +29,22 @@ internal static class RoomPhotos
             return null;
         var folder = GameOptions.Current.Folder?.PathOf(Folder);
         var name = NameOf(room);
+        Sprite? photo = null;
         try
         {
             if (folder is not null && File.Exists(Path.Combine(folder, name)))
-                return Sprite.From(File.ReadAllBytes(Path.Combine(folder, name)));
-            var photo = room == RoomManager.Instance.CurrentInRoom ? RoomManager.Instance.ScreenShotCamera(Size) : null;
+                photo = Sprite.From(File.ReadAllBytes(Path.Combine(folder, name)));
+            if (photo is not null || room != RoomManager.Instance.CurrentInRoom)
+                return photo;
+            photo = RoomManager.Instance.ScreenShotCamera(Size);
             if (folder is not null && photo is not null)
                 Keep(photo, folder, name, room.Id);
-            return photo;
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
             Log.Warning($"The photo of room {room.Id}: {error.Message}");
-            return null;
         }
+        return photo;
     }
 
     // The room's number, and of each place the number of its design.
