@@ -38,7 +38,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private int slot;
 
     /// <summary>The colour of the figure that is listening.</summary>
-    public static Color Shadow { get; } = Color.Parse("#FFE8D2");
+    public static Color Shadow { get; } = Color.Parse("#E0E1E6");
 
     public GameObject Portrait { get; } = root.Find("Image")!;
 
