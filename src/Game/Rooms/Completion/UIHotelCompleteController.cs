@@ -15,6 +15,9 @@ public sealed class UIHotelCompleteController : UIWindow
     private const float BetweenCards = 0.12f;
     private const float Pitch = 143;
 
+    // To a guest's dance.
+    private const int Beats = 4;
+
     private Action? onSeen;
 
     protected override void PrivateAwake()
@@ -42,6 +45,10 @@ public sealed class UIHotelCompleteController : UIWindow
         });
         foreach (var figure in Node.GetBelow<Character>())
             figure.Play("happy");
+        // Each a beat behind its neighbour: they all keep time, and no two side by side do the same.
+        foreach (var row in new[] { GetItem("Stage/Lanterns"), GetItem("Stage/Guests") })
+        foreach (var (i, dancer) in row.GetBelow<Animator>().Index())
+            dancer.Play("dance", from: i % Beats * dancer.Length("dance") / Beats);
     }
 
     // Only the button calls onSeen. When another window has closed this one, the thanks were not read and come again.
