@@ -18,6 +18,7 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         ["button-green"] = Style("Black", 30, "#FFFFFF", "#F4FFD6", "#1B5C2A", 2.6f),
         ["button-orange"] = Style("Black", 30, "#FFFFFF", "#FFF1D2", "#8C3C10", 2.6f),
         ["button-blue"] = Style("Black", 30, "#FFFFFF", "#E3F6FF", "#114479", 2.6f),
+        ["button-orchid"] = Style("Black", 30, "#FFFFFF", "#F8ECFF", "#44227C", 2.6f),
         ["button-red"] = Style("Black", 30, "#FFFFFF", "#FFE9DF", "#8A2232", 2.6f),
         ["button-grey"] = Style("Black", 30, "#FFFFFF", "#EEF3F7", "#485B6E", 2.6f),
         ["too-dear"] = Style("Black", 30, "#FFFFFF", "#FFD9D2", "#B8122E", 4),

@@ -222,11 +222,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
             : "UI_enter_first_desc";
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(note, tickets);
         video.Active = !withTicket && !isFree && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
-        CommonUtils.ShowCoinPrice(
-            GetItem<Label>("CostGroup/PassCostTextValue", video),
-            CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true),
-            beside: cost
-        );
+        var less = CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true);
+        CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), less, beside: cost);
+        GetItem<Label>("Saving/Text", video).Text = $"-{100 - 100L * less / Math.Max(cost, 1)}%";
 
         bool CanPay(int bet) => CardPassCtrl.IsEnterFreeTicketEnough(bet) || CardPassCtrl.IsCoinEnough(priced, bet);
     }

@@ -35,8 +35,12 @@ public sealed class FreeButton : Component
         var label = Node.Find<Label>("Text")!;
         Get<Button>()!.Interactable = isReady;
         Node.Find("redDotImg")!.Active = isReady;
-        Get<Image>()!.Show(isReady ? "ui/button-green" : "ui/button-grey");
-        label.Style = isReady ? "button-green" : "button-grey";
+        // Of the free things only a video spends something: time.
+        label.Style =
+            !isReady ? "button-grey"
+            : Get<Button>()!.Spends ? "button-orchid"
+            : "button-green";
+        Get<Image>()!.Show("ui/" + label.Style);
         if (isReady)
             label.Key = word;
         else

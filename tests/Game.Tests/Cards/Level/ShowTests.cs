@@ -155,7 +155,7 @@ public sealed class ShowTests : TableScene
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
         Assert.Equal(new() { ["Cards cleared"] = 2, ["Cards left over"] = 17 }, Tally());
-        Assert.False(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
+        Assert.False(IsShown("TipsUI/WinSettleTip/Root/MiddleGroup/Win/RewardButton"));
         AdLogicManager.Instance.Player = null;
     }
 
@@ -331,8 +331,8 @@ public sealed class ShowTests : TableScene
         Expect("CardFaildTip", static () => Window.Click("BtnList/addCardBtn/EndGameBtn"));
         Open("peaks");
         Expect("WinSettleTip", static () => EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass));
-        Assert.True(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
-        Expect("WinSettleTip", static () => Window.Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
+        Assert.True(IsShown("TipsUI/WinSettleTip/Root/MiddleGroup/Win/RewardButton"));
+        Expect("WinSettleTip", static () => Window.Click("TipsUI/WinSettleTip/Root/MiddleGroup/Win/RewardButton"));
         Assert.Equal(Level.Counters.GoldCount, Tally().Values.Sum());
         AdLogicManager.Instance.Player = null;
 

@@ -13,9 +13,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
 {
     private const string TallyRow = "UI/CardPassUI/Prefabs/TallyRow";
 
-    // Buttons are equally wide: two, or all three.
-    private const float HalfWidth = 216;
-    private const float ThirdWidth = 176;
+    private const float PrizesWidth = 548;
 
     private static readonly Dictionary<CoinSource, (string Icon, string Text)> Payers = new()
     {
@@ -30,6 +28,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
 
     private CardLevel level = null!;
     private CoinTally tally = new();
+
+    private GameObject Video => tip.Find("Root/MiddleGroup/Win/RewardButton")!;
 
     /// <summary>The lines of the result: where the coins came from. Without any coins, how the player played.</summary>
     private List<(string Icon, string Text, string Count, int Coins)> Lines => level.CoinsToPay > 0 ? CoinLines() : FeatLines();
@@ -85,26 +85,29 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         var buttons = tip.Find("Root/ButtonGroup")!;
         // The buttons come late, so that a player who was tapping to hurry the cards does not close the result.
         buttons.Active = false;
-        effects.After(LevelFeel.WinButtonsAfter, () => LevelEffects.Spring(buttons, 1, 0));
+        effects.After(LevelFeel.WinButtonsAfter, () =>
+        {
+            LevelEffects.Spring(buttons, 1, 0);
+            if (Video.Active)
+                LevelEffects.Spring(Video, 1, 0);
+        });
         return [LandStars(level.Stars), CountTally(counted)];
     }
 
     /// <summary>The video for more coins, if one is offered, and the way back into the level.</summary>
     public void Offer(bool video, float times, bool again)
     {
-        var buttons = tip.Find("Root/ButtonGroup")!;
-        buttons.Find("ReplayButton")!.Active = again;
-        var button = buttons.Find("RewardButton")!;
-        button.Active = video;
-        button.Find<Label>("Tag/Content")!.Text = $"x{times:#0.0}";
-        foreach (var each in buttons.Children)
-            each.Size = each.Size with { X = video && again ? ThirdWidth : HalfWidth };
+        tip.Find("Root/ButtonGroup/ReplayButton")!.Active = again;
+        Video.Active = video;
+        // It keeps its place until the other buttons come.
+        Video.Scale = Vector2.Zero;
+        Video.Find<Label>("Tag/Content")!.Text = $"x{times:#0.0}";
     }
 
     /// <summary>Adds a line for the coins that a video has paid.</summary>
     public void ShowMore(int more)
     {
-        tip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
+        Video.Active = false;
         tally.Add(CoinSource.Video, more);
         LayTally();
         var coins = level.CoinsToPay;
@@ -188,6 +191,11 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         prize.Active = count > 0;
         label.Text = $"{count:N0}";
         prize.Size = prize.Size with { X = 80 + label.Measure().X };
+        var row = prize.Parent!;
+        var gap = row.Get<HorizontalLayout>()!.Spacing;
+        row.Scale = new Vector2(
+            Math.Min(1, PrizesWidth / row.Children.Where(static each => each.Active).Sum(each => each.Size.X + gap))
+        );
         return prize;
     }
 

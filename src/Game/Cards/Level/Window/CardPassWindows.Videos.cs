@@ -45,8 +45,8 @@ public sealed partial class CardPassWindows
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
         BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
-        // The button appears where the stock was: it waits for a pause, so that a tap on the stock does not start a video.
-        BindTip("WinSettleTip/Root/ButtonGroup/RewardButton", () =>
+        // It appears where cards lay: it waits for a pause, so that a tap on one of them does not start a video.
+        BindTip("WinSettleTip/Root/MiddleGroup/Win/RewardButton", () =>
             Watch(RewardedVideoPositionEnum.CardPassReward, PayMore)
         ).WaitsForPause = true;
     }
