@@ -211,7 +211,12 @@ public sealed partial class UIRoomListPanelController : UIWindow
             ShowTip(from.Room.Data.RoomConfig.RoomTips);
             yield return Wait.Seconds(UnlockSeconds);
         }
-        Leave(intoRoom: unlockEndCb is not null, unlockEndCb);
+        var leads = unlockEndCb is not null;
+        Once.Run(ref unlockEndCb);
+        // The ship sails in before the card: the room that it leaves is not seen again.
+        while (Curtain.IsAnyClosing)
+            yield return null;
+        Leave(intoRoom: leads);
     }
 
     private void OnClickExitBtn()
@@ -220,11 +225,11 @@ public sealed partial class UIRoomListPanelController : UIWindow
             Leave(intoRoom: false);
     }
 
-    private void Leave(bool intoRoom, Action? then = null)
+    private void Leave(bool intoRoom)
     {
         takesTaps = false;
         leadsIntoRoom = intoRoom;
-        Close(then);
+        Close();
     }
 
     private void OnClickEnterBtn()
