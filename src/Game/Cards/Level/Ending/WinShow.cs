@@ -130,8 +130,9 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelCounters 
     /// <summary>One sum grows over the stock, because a number for each card would cover the one before.</summary>
     private void CountBonus(int sum)
     {
+        // Beside the pile's empty place, where nothing lies under it.
         if (!bonusTip)
-            bonusTip = counters.TakeCoinTip(window.Find("Table/Hand/StockTray")!.CanvasPosition + new Vector2(-38, 0));
+            bonusTip = counters.TakeCoinTip(window.Find("Table/Hand/PilePlate")!.CanvasPosition + new Vector2(160, 0));
         bonusTip.Find<Label>("Text")!.Text = counters.Amount(sum);
         bonusTip.KillTweens();
         bonusTip.Scale = new Vector2(1.6f);
