@@ -104,7 +104,7 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Fact]
-    public void AnEmptyPurseLeadsToTheShopAndBackToTheDesignThatSheTries()
+    public void AnEmptyPurseBuysNothingAndThePlaceWaitsForItsDesign()
     {
         Begin(stars: 1, coins: CheapestDesign - 1);
 
@@ -116,15 +116,8 @@ public sealed class DecoratingTests : IDisposable
             see SelectUI
             tap FurnitureItem1
             tap ConfirmSelectButton
-            wait-for Shop
-            wait 1
-            key Escape
-            wait 2
-            see ConfirmSelectButton
             """
         );
-        Assert.Equal(Wall.ItemListWithOutOld[1], Wall.CurrentItem);
-        player.Do("key Escape");
 
         AssertWaits();
         Assert.Equal(

@@ -4,7 +4,6 @@ using Game.Ads;
 using Game.Frame;
 using Game.Rooms.Model;
 using Game.UI;
-using Game.Wallet;
 using static Game.Rooms.Decorating.UIDecorationMainController;
 
 namespace Game.Rooms.Decorating;
@@ -28,8 +27,8 @@ public sealed partial class UIItemGroup
             OnSelectionCancelClick();
         else if (item.IsPurchased)
             window.Run(DecoStatus.ItemAniPlaying, Change(item));
-        else
-            TryBuy(item);
+        else if (!TryBuy(item))
+            OnSelectionCancelClick();
     }
 
     public void OnWatchAdsClick()
@@ -76,12 +75,11 @@ public sealed partial class UIItemGroup
 
     private bool IsOpenAt(RoomNode place) => Node == place;
 
-    // What is too dear leads to the shop, as a level does. The panel stays, and with it the design that she tries.
     private bool TryBuy(RoomItem item)
     {
         if (Purchases.BuyItem(item) is not { } receipt)
         {
-            CardPlayerModle.Instance.Shop.Open();
+            CommonTipsCtrl.Instance.OpenTips("UI_decor_lack");
             return false;
         }
         window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: false));
