@@ -54,9 +54,11 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 var played = Play(row, skill, owned);
                 var byCareful = Play(row, _ => BotSkill.Careful, owned);
                 var byHelped = Play(row, _ => BotSkill.Careful, owned, MostHelp);
+                // The goal loses at least as many games as the mishaps, so that it asks for something where they lose too many.
+                var mishaps = (float)played.Count(game => game.HadMishap) / games;
                 int[] goals =
                 [
-                    GoalFor(row, played, Levels.WonBy(row)),
+                    GoalFor(row, played, Math.Min(Levels.WonBy(row), 1 - 2 * mishaps)),
                     MostFor(row, byCareful, row.LevelType ? WonByCareful / 2 : WonByCareful),
                     MostFor(row, byHelped, WonWithHelp),
                 ];
@@ -151,11 +153,8 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
         // Goals in bells are whole fives.
         var step = row.ObjectiveType == 0 ? 5 : 1;
-        // The goal loses at least as many games as the mishaps, so that it asks for something where they alone lose too many.
-        var mishaps = games - scores.Count;
-        var winners = Math.Min(share * games, scores.Count - mishaps);
         var goals = scores.Select(score => Math.Max(score / step, 1) * step).Distinct().Order().DefaultIfEmpty(step);
-        return goals.MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
+        return goals.MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - share * games));
     }
 
     /// <summary>The highest goal that leaves them this share of wins. Where mishaps decide, no goal is low enough.</summary>

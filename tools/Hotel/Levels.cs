@@ -25,7 +25,7 @@ internal static class Levels
             new Plan("Two hands", 6, 10, Drink, Food),
             new Plan("The laundry", 6, 7),
             new Plan("Likes", 6, 7).Every(9).Goal(Like).Gives(FlyingShoes),
-            new Plan("The flying waiter", 8, 22).Every(5).Busy().With(MoveSpeedAddition),
+            new Plan("The flying waiter", 8, 22).Of(Easy, Brisk).Every(5).Busy().With(MoveSpeedAddition),
             new Plan("The bench", 6, 5).Bench(4),
             new Plan("Taxi!", 7, 6).Asking(Taxi, 0.6f).Gives(Sweets),
             new Plan("Short tempers", 7, 8).Every(9).Of(Brisk),
