@@ -15,11 +15,11 @@ public sealed record Fifty(CardType Leads, CardType Rests, string New)
     public static readonly IReadOnlyList<Fifty> All =
     [
         new(CardType.Ice, CardType.RopeCard, "ice, cards that count up or down, keys, bombs, big cards"),
-        new(CardType.UpCard, CardType.Ice, "ropes, colours, fences, lightning, shovels; all that lies open counts up"),
+        new(CardType.UpCard, CardType.Ice, "ropes, colours, fences, lightning, shovels; up to four open cards that count up"),
         new(CardType.LightningCard, CardType.UpCard, "thunderstorms: up to four flashes at once, each slower"),
         new(CardType.BigCard, CardType.LightningCard, "giants: tables of big cards, which fit twice"),
         new(CardType.KeyCard, CardType.BigCard, "vaults: two or three keys, and locks on top of each other's keys"),
-        new(CardType.RopeCard, CardType.KeyCard, "rope bridges: everything open hangs together in pairs"),
+        new(CardType.RopeCard, CardType.KeyCard, "rope bridges: up to four pairs of open cards hang together"),
         new(CardType.CardColor, CardType.RopeCard, "suits: cards that ask for hearts, spades or diamonds, whatever the value"),
         new(CardType.BombCard, CardType.CardColor, "minefields: up to five slow bombs, to be taken in the right order"),
         new(CardType.ShovelCard, CardType.BombCard, "diggings: several shovels, which also dig up ice"),

@@ -31,7 +31,7 @@ public sealed class Promises(IReadOnlyList<(int Number, bool IsHard, float First
         );
     }
 
-    private static string List(IEnumerable<int> numbers) =>
+    internal static string List(IEnumerable<int> numbers) =>
         string.Join(", ", numbers.DefaultIfEmpty()) is var list and not "0" ? list : "none";
 
     /// <summary>She tries each level until she wins it.</summary>

@@ -47,6 +47,10 @@ public static class Report
                     (Shipped.Number(levels[i]), levels[i].IsHard, first[i, Beginner].WinRate, later[i, Beginner].WinRate)
                 ),
         ]).Print();
+        var poor = Enumerable.Range(0, levels.Count).Where(i => first[i, Average] is { WinRate: > 0, Stars: < 1 });
+        Console.WriteLine(
+            $"Levels whose wins bring the average player less than a star: {Promises.List(poor.Select(i => Shipped.Number(levels[i])))}"
+        );
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
         return NoneGotStuck(levels, first, later);
 
