@@ -221,6 +221,34 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal(3, used);
     }
 
+    [Fact]
+    public void QuickTapsOnUndoUseUpWhatSheHoldsAndLeaveHerCoins()
+    {
+        var wallet = CardPlayerModle.Instance;
+        wallet.AddPlayerCoin(1_000_000, null);
+        wallet.AddItemCount(CardItemType.CancelOption, 1, null);
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        for (var i = 0; i < 6; i++)
+        {
+            Pupil.Tap(Stock);
+            Host.Step(1);
+        }
+        var coins = wallet.GetPlayerCoinCount();
+        var undo = Window.Node.Find("BtnList/returnBtn")!.CanvasPosition;
+        for (var i = 0; i < 5; i++)
+        {
+            Pupil.Tap(undo);
+            Host.Step(0.4f);
+        }
+        Assert.Equal((coins, 0), (wallet.GetPlayerCoinCount(), wallet.GetItemCountByItemType(CardItemType.CancelOption)));
+        Host.Step(1);
+        var price = Window.Level.Price(CardAid.Undo);
+        Pupil.Tap(undo);
+        Host.Step(0.1f);
+        Assert.Equal(coins - price, wallet.GetPlayerCoinCount());
+    }
+
     private static void Tap(Random random)
     {
         switch (random.Next(12))

@@ -10,12 +10,7 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-        {
-            var button = BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid));
-            // Those that stand where the player was tapping the stock take a tap only after a pause.
-            button.WaitsForPause = aid.Aid == CardAid.FiveCards;
-            button.Spends = !button.WaitsForPause;
-        }
+            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid)).Spends = aid.Aid != CardAid.FiveCards;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
