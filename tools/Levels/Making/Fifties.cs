@@ -18,7 +18,7 @@ public sealed record Fifty(CardType Leads, CardType Rests, string New)
         new(CardType.UpCard, CardType.Ice, "ropes, colours, fences, lightning, shovels; up to four open cards that count up"),
         new(CardType.LightningCard, CardType.UpCard, "thunderstorms: up to four flashes at once, each slower"),
         new(CardType.BigCard, CardType.LightningCard, "giants: tables of big cards, which fit twice"),
-        new(CardType.KeyCard, CardType.BigCard, "vaults: two or three keys, and locks on top of each other's keys"),
+        new(CardType.KeyCard, CardType.BigCard, "vaults: open locks on what they guard, and keys on different ways"),
         new(CardType.RopeCard, CardType.KeyCard, "rope bridges: up to four pairs of open cards hang together"),
         new(CardType.CardColor, CardType.RopeCard, "suits: cards that ask for hearts, spades or diamonds, whatever the value"),
         new(CardType.BombCard, CardType.CardColor, "minefields: up to five slow bombs, to be taken in the right order"),
