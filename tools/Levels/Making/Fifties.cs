@@ -22,7 +22,7 @@ public sealed record Fifty(CardType Leads, CardType Rests, string New)
         new(CardType.RopeCard, CardType.KeyCard, "rope bridges: up to four pairs of open cards hang together"),
         new(CardType.CardColor, CardType.RopeCard, "suits: cards that ask for hearts, spades or diamonds, whatever the value"),
         new(CardType.BombCard, CardType.CardColor, "minefields: up to five slow bombs, to be taken in the right order"),
-        new(CardType.ShovelCard, CardType.BombCard, "diggings: several shovels, which also dig up ice"),
+        new(CardType.ShovelCard, CardType.BombCard, "diggings: veins of ice, which a patient shovel digs up three at a time"),
         new(CardType.AddGold, CardType.ShovelCard, "gold: whole rows of coin cards for the ball"),
     ];
 
