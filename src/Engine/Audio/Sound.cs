@@ -14,6 +14,9 @@ public static class Sound
     private static volatile bool isOpen;
     private static int lastId;
 
+    // Begins the music that would play if there were a device.
+    private static Action? unheard;
+
     /// <summary>0 to 1.</summary>
     public static float MusicVolume { get; set; } = 1;
 
@@ -36,7 +39,8 @@ public static class Sound
     public static event Action<string>? Began;
 
     /// <summary>
-    /// Opens the sound device; without one everything goes on in silence. A test opens none and takes the samples itself.
+    /// Opens the sound device; without one everything goes on in silence, until one is plugged in. A test opens none and takes the
+    /// samples itself.
     /// </summary>
     public static void Open(bool device = true)
     {
@@ -45,7 +49,16 @@ public static class Sound
         isOpen = true;
         // Some sound servers take long to answer.
         if (device)
-            Task.Run(static () => isOpen = SoundDevice.TryOpen());
+            Task.Run(static async () =>
+            {
+                while (!(isOpen = SoundDevice.TryOpen()))
+                {
+                    if (!SoundDevice.MayCome)
+                        return;
+                    await Task.Delay(2000);
+                }
+                Interlocked.Exchange(ref unheard, null)?.Invoke();
+            });
     }
 
     /// <summary>
@@ -77,16 +90,25 @@ public static class Sound
         var id = Interlocked.Increment(ref lastId);
         Began?.Invoke(name);
         if (isOpen)
+            Begin();
+        else
+            unheard = loop ? Begin : null;
+        return id;
+
+        void Begin()
         {
             var begin = loop ? mixer.PlaceOf(name) : 0;
             var reader = new MusicReader(file, loop, begin);
             mixer.Play(new MusicStream(id, name, reader.TryRead, loop, volume, fade, fadeOut, begin), before);
         }
-        return id;
     }
 
     /// <summary>Fades the music out; 0 takes the time that was said when it began.</summary>
-    public static void StopMusic(float fade = 0) => mixer.Play(null, fade);
+    public static void StopMusic(float fade = 0)
+    {
+        unheard = null;
+        mixer.Play(null, fade);
+    }
 
     /// <summary>Whether that piece of music plays or waits; never without a sound device.</summary>
     public static bool IsMusic(int id) => mixer.FindMusic(stream => stream.Id == id) > 0;
@@ -179,6 +201,7 @@ public static class Sound
         EffectVolume = 1;
         EffectsOff = false;
         isOpen = false;
+        unheard = null;
         lastId = 0;
         Clips.Clear();
         Missing.Clear();

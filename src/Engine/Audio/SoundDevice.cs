@@ -17,19 +17,30 @@ internal static unsafe class SoundDevice
     private static bool isOpen;
     private static bool hasRead;
 
-    /// <summary>False when the machine has no sound.</summary>
+    /// <summary>Whether a first device can still be plugged in: the machine has a driver for it.</summary>
+    public static bool MayCome => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
+
+    /// <summary>False when the machine has no sound now.</summary>
     public static bool TryOpen()
     {
         lock (Gate)
         {
             if (isOpen)
                 return true;
+            var isFirst = !MayCome;
+            if (!isFirst)
+            {
+                if (!HasDevice)
+                    return false;
+                // A device that was plugged in becomes the usual one only as SDL begins.
+                SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            }
             // With SDL's usual half of that a busy machine crackles.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
             isOpen = TryOpenStream();
             if (isOpen)
                 new Thread(Watch) { IsBackground = true, Name = "Watch over the sound device" }.Start();
-            else
+            else if (isFirst)
                 Log.Info($"No sound: {SDL_GetError()}");
             return isOpen;
         }
@@ -75,10 +86,15 @@ internal static unsafe class SoundDevice
     }
 
     // Without its server, PulseAudio has no devices left, and PipeWire asks for no more samples.
-    private static bool IsAlive()
+    private static bool IsAlive() => Interlocked.Exchange(ref hasRead, false) && HasDevice;
+
+    private static bool HasDevice
     {
-        using var devices = SDL_GetAudioPlaybackDevices();
-        return Interlocked.Exchange(ref hasRead, false) && devices is { Count: > 0 };
+        get
+        {
+            using var devices = SDL_GetAudioPlaybackDevices();
+            return devices is { Count: > 0 };
+        }
     }
 
     private static bool TryOpenWith(string driver)
