@@ -30,6 +30,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private readonly CardRandom random = new(seed);
     private readonly CardPlayer hands = new(CardPlayerSkill.Average, seed);
     private readonly Dictionary<int, int> items = [];
+    private readonly List<TableRoom_Item> passedOver = [];
     private List<Queue<CardTaskEntity>> chains = [];
     private List<string> finalReward = [];
     private PurseDay today = new();
@@ -98,6 +99,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             CookAll();
             GoOnOuting();
             ComeHome(visit);
+            Redecorate();
         }
         today.Coins = coins;
         today.Level = levelsWon + 1;
@@ -194,8 +196,12 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
                 DataUtils.NodeOf(item.ItemId) == place.Id && item.Item_Price.Length > 0
             );
             placesFurnished++;
-            if (paid.Count > 0)
-                BuyDesign(paid[random.Range(0, paid.Count)]);
+            if (paid.Count > 0 && paid[random.Range(0, paid.Count)] is var fancy && TryBuy(fancy))
+            {
+                paid.Remove(fancy);
+                today.Designs++;
+            }
+            passedOver.AddRange(paid);
             if (hotel.TableRoomNodeList.ElementAtOrDefault(placesFurnished)?.Nod_Room_ID == room.Id)
                 continue;
             today.Chests += Take(room.CompleteRewards);
@@ -203,13 +209,20 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         }
     }
 
-    private void BuyDesign(TableRoom_Item design)
+    /// <summary>With the whole hotel furnished, she goes back for the designs that she did without, the last ones first.</summary>
+    private void Redecorate()
+    {
+        while (placesFurnished == hotel.TableRoomNodeList.Count && passedOver is [.., var design] && TryBuy(design))
+            passedOver.RemoveAt(passedOver.Count - 1);
+    }
+
+    private bool TryBuy(TableRoom_Item design)
     {
         var cost = RoomData.PriceOf(design).Sum(static price => price.count);
         if (!AveragePlayer.BuysDesign(coins, cost, Level))
-            return;
+            return false;
         Spend(cost);
-        today.Designs++;
+        return true;
     }
 
     private void Play()

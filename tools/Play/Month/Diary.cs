@@ -276,7 +276,8 @@ internal sealed class Diary(PlayClock clock)
             return;
         var column = amount > 0 ? Today.Earned : Today.Spent;
         column[reason] = column.GetValueOrDefault(reason) + Math.Abs(amount);
-        if (reason == ItemChangeReason.Decorate)
+        // Later ones are changes, beyond the one design that each place gets.
+        if (reason == ItemChangeReason.Decorate && !RoomManager.Instance.IsHotelComplete)
             Today.Designs++;
         if (reason == ItemChangeReason.PassLevel)
         {

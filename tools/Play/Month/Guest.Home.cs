@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Game.Cards.Map;
 using Game.Config;
 using Game.Debug;
@@ -7,7 +8,9 @@ using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Homecoming;
+using Game.Rooms;
 using Game.Rooms.Decorating;
+using Game.Rooms.Model;
 using Game.UI;
 using Game.Wallet;
 
@@ -64,7 +67,7 @@ internal sealed partial class Guest
     {
         diary.Settled();
         if (Errand(home, room) is not { } button)
-            IsDone = true;
+            IsDone = !Redecorates(room);
         // A button that takes no tap yet is tried again at once.
         else if (button.Tap() || TapArrow(button))
             restsSince = null;
@@ -115,20 +118,41 @@ internal sealed partial class Guest
             .FirstOrDefault();
     }
 
-    // One of the paid designs catches her eye; if that is too dear she takes the free one.
+    // With the whole hotel furnished, she goes back for the designs that she did without.
+    private bool Redecorates(UIDecorationMainController window)
+    {
+        if (!RoomManager.Instance.IsHotelComplete || UIDecorationMainController.CurrentRoom is not { } room)
+            return false;
+        foreach (var place in room.AllNodesDic.Values.Where(place => Fancy(place.ItemListWithOutOld) is not null))
+        {
+            var (low, high) = SelectUIFit.BoxOf(place);
+            var middle = (low + high) / 2;
+            var pixel = Camera.Interface.CanvasToScreen(middle);
+            if (room.TapTest(pixel) != place || Pointer.NodeAt(pixel) != window.Node.Find("Root/Room"))
+                continue;
+            Pupil.Tap(middle);
+            return true;
+        }
+        return false;
+    }
+
+    // One of the paid designs catches her eye; null if that is too dear.
+    private RoomItem? Fancy(IEnumerable<RoomItem> designs)
+    {
+        var paid = designs.Where(static design => design is { IsPurchased: false, Price.Count: > 0 }).ToList();
+        return
+            paid.Count > 0 && paid[taste % paid.Count] is var fancy && AveragePlayer.BuysDesign(Coins, fancy.Price[0].count, Next)
+            ? fancy
+            : null;
+    }
+
     private void ChooseDesign(UIDecorationMainController window)
     {
         if (window.Status != UIDecorationMainController.DecoStatus.Decorating)
             return;
         var cells = window.SelectPanel.Cells;
-        var choice = cells.First(static cell => cell.Item is { Price.Count: 0, WatchVideo: false });
-        var paid = cells.Where(static cell => cell.Item.Price.Count > 0).ToList();
-        if (paid.Count > 0)
-        {
-            var fancy = paid[taste % paid.Count];
-            if (AveragePlayer.BuysDesign(Coins, fancy.Item.Price[0].count, Next))
-                choice = fancy;
-        }
+        var fancy = Fancy(cells.Select(static cell => cell.Item));
+        var choice = cells.First(cell => fancy is null ? cell.Item is { Price.Count: 0, WatchVideo: false } : cell.Item == fancy);
         if (!choice.GameObject!.Find("SelectedBase")!.Active)
             choice.GameObject.Tap();
         else if (window.SelectPanel.ConfirmSelectBtn.Tap())
