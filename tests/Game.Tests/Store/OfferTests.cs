@@ -97,16 +97,19 @@ public sealed class OfferTests : StoreFixture
     [Theory]
     [InlineData(eStoreProductType.LimitBundle)]
     [InlineData(eStoreProductType.SlotPack)]
-    public void ThePromotionHearsOfItsPurchaseWhateverKindOfBundleItIs(eStoreProductType type)
+    public void ThePromotionHearsOnceOfItsPurchaseWhateverKindOfBundleItIs(eStoreProductType type)
     {
         var row = Promotion.GetConfig()!;
         row.ProductType = (int)type;
         row.LmtNum = 9;
         Promotion.PopWindow();
         Assert.True(Promotion.Available);
+        Host.Step(0.1f);
+        var changes = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.OffersChanged, _ => changes++);
         Model.GetIPAReward(row, "paid");
         Host.Step(0.1f);
-        Assert.False(Promotion.Available);
+        Assert.Equal((false, 1), (Promotion.Available, changes));
         Clock.Skip(seconds: 259_199);
         Assert.False(Promotion.PopWindow() || Promotion.Available);
         Clock.Skip(seconds: 1);
