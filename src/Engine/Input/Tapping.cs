@@ -4,20 +4,21 @@ namespace Engine.Input;
 
 /// <summary>
 /// Taps in one place with short pauses: they are meant for what the first of them met, whatever comes up there or is uncovered.
-/// That takes a tap as soon as she can have seen it and has paused, and what costs something a little later. Whoever insists gets
-/// through.
+/// That takes a tap as soon as she can have seen it and has paused, and whoever insists gets through. What costs something takes
+/// one only after a pause in which she can have read it, however long she insists.
 /// </summary>
 internal static class Tapping
 {
     /// <summary>Seconds in view after which a button takes any tap: she has seen it for long, however fast she taps.</summary>
     public const float Insisting = 3;
 
-    private const float Pause = 1.2f;
+    // Seconds in which she reads what has come up and decides.
+    private const float Pause = 0.95f;
 
     // Canvas units by which a finger misses the place that it taps again.
     private const float Fingertip = 48;
 
-    private static Vector2 place;
+    private static Vector2 place = Press.Outside;
 
     // When the last press began or ended, and the one before it in this series.
     private static double last = double.MinValue;
@@ -31,12 +32,14 @@ internal static class Tapping
     /// <summary>Called at each press, before a node hears of it.</summary>
     public static void Note(Vector2 pixel, double press)
     {
+        var node = Pointer.NodeAt(pixel);
         before = last;
-        if (press - last >= Pause || !IsHere(pixel))
+        // While nothing has come up yet she only waits for it.
+        if (!IsHere(pixel) || press - Math.Max(last, node?.Get<Button>()?.SeenAt ?? 0) >= Pause)
         {
             before = double.MinValue;
             place = pixel;
-            Meet(Pointer.NodeAt(pixel), press);
+            Meet(node, press);
         }
         last = press;
     }
@@ -54,31 +57,30 @@ internal static class Tapping
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
     public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) =>
-        !IsTarget(node) && PauseBefore(pixel, press) < Pointer.Pause;
+        !IsTarget(node) && IsHere(pixel) && press - PressBefore(press) < Pointer.Pause;
 
     /// <summary>Whether a press there was meant for something else than this button.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)
     {
-        var pause = PauseBefore(pixel, press);
-        if (pause >= Pause || target == button.Node)
+        if (target == button.Node || !IsHere(pixel))
             return false;
-        var inView = press - Math.Max(since, button.SeenAt);
-        var isHasty = button.Spends ? inView < Pause || pause < Pointer.Pause : Math.Min(inView, pause) < Button.GuardTime;
-        return isHasty
-            && inView < Insisting
-            && (button.Spends || button.WaitsForPause || IsUncovered(button) || !button.Collects && IsCovered(pixel));
+        var rest = press - Math.Max(PressBefore(press), button.SeenAt);
+        if (button.Spends)
+            return rest < Pause;
+        return rest < Button.GuardTime
+            && press - Math.Max(since, button.SeenAt) < Insisting
+            && (button.WaitsForPause || IsUncovered(button) || !button.Collects && IsCovered(pixel));
     }
 
     public static void Reset()
     {
+        place = Press.Outside;
         last = double.MinValue;
         target = null;
         screen = null;
     }
 
-    // Seconds between the press and the one before it in this place.
-    private static double PauseBefore(Vector2 pixel, double press) =>
-        IsHere(pixel) ? press - (press > last ? last : before) : double.PositiveInfinity;
+    private static double PressBefore(double press) => press > last ? last : before;
 
     private static bool IsHere(Vector2 pixel) => Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit;
 

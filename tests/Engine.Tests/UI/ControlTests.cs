@@ -8,6 +8,8 @@ namespace Engine.Tests.UI;
 
 public class ControlTests : Scene
 {
+    private const int Never = 0;
+
     public ControlTests() => Screen.Resize(1334, 750);
 
     private static Vector2 Pixel(GameObject node, Vector2 offset = default) =>
@@ -92,7 +94,7 @@ public class ControlTests : Scene
 
     /// <summary>
     /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. Whoever
-    /// has looked gets through at once, unless it costs something; whoever drums does not, and nobody is kept out for ever.
+    /// has looked gets through at once, and whoever drums after a while. What costs something waits until she has paused.
     /// </summary>
     [Theory]
     [InlineData("replaces", false, 0.1f, 1)]
@@ -100,10 +102,11 @@ public class ControlTests : Scene
     [InlineData("covers", false, 0.2f, 14)]
     [InlineData("uncovered", false, 0.4f, 1)]
     [InlineData("uncovered", false, 0.2f, 13)]
-    [InlineData("covers", true, 0.6f, 2)]
-    [InlineData("replaces", true, 0.6f, 2)]
-    [InlineData("covers", true, 0.4f, 8)]
-    [InlineData("uncovered", true, 0.2f, 13)]
+    [InlineData("covers", true, 0.2f, Never)]
+    [InlineData("covers", true, 0.9f, Never)]
+    [InlineData("replaces", true, 0.6f, Never)]
+    [InlineData("uncovered", true, 0.4f, Never)]
+    [InlineData("covers", true, 1f, 1)]
     public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {
         const string First = """<Button name="First" size="200 80" />""";
@@ -133,7 +136,7 @@ public class ControlTests : Scene
             Tap(found.Node);
             taps++;
         }
-        Assert.Equal(tapThatCounts, taps);
+        Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
     }
 
     /// <summary>

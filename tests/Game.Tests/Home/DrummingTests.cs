@@ -9,18 +9,45 @@ public sealed class DrummingTests
     // Where the button into the level comes up over it.
     private const string TapLevelButton = "tap 1090 650";
 
-    /// <summary>Who taps slowly sees the window, and has to tap a third time to mean it.</summary>
     [Theory]
-    [InlineData("0.1", 9)]
-    [InlineData("0.3", 9)]
-    [InlineData("0.5", 2)]
-    [InlineData("1", 2)]
-    public void TheLevelButtonLeadsIntoNoLevel(string pause, int taps)
+    [InlineData("0.1")]
+    [InlineData("0.4")]
+    [InlineData("0.6")]
+    [InlineData("0.9")]
+    public void TheLevelButtonLeadsIntoNoLevel(string pause)
     {
         using var player = new Player();
         var owned = Player.Owns;
-        player.Do(string.Join('\n', Enumerable.Repeat($"{TapLevelButton}\nwait {pause}", taps)) + "\nwait 1\nsee StarGameBtn");
+        player.Do(string.Join('\n', Enumerable.Repeat($"{TapLevelButton}\nwait {pause}", 9)) + "\nwait 1\nsee StarGameBtn");
         Assert.Equal(owned, Player.Owns);
+    }
+
+    [Fact]
+    public void WhoHasReadTheWindowPlaysWithoutMovingTheMouse()
+    {
+        using var player = new Player();
+        player.Do($"{TapLevelButton}\nwait 1\n{TapLevelButton}\nwait-for CardPassPanel(Clone)");
+    }
+
+    /// <summary>The order comes up with "Buy" over the price of the wild cards.</summary>
+    [Theory]
+    [InlineData("0.4")]
+    [InlineData("0.6")]
+    [InlineData("0.9")]
+    public void ThePriceOpensTheOrderAndBuysNothing(string pause)
+    {
+        using var player = new Player();
+        Game.Store.CardShopModel.Instance.OpenShop();
+        player.Do(
+            $"""
+            wait 1.5
+            {string.Join('\n', Enumerable.Repeat($"tap 928 524\nwait {pause}", 8))}
+            see TestPurchase/Root/BuyButton
+            wait 1
+            tap 928 524
+            gone TestPurchase/Root/BuyButton
+            """
+        );
     }
 
     [Fact]

@@ -43,14 +43,14 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// Whether a click costs the player something. A press that began before she can have seen the button, or right after the
-    /// last one, is then ignored.
+    /// Whether a click costs the player something. A press that began before she can have seen the button, or while she goes on
+    /// tapping where another one was, is then ignored.
     /// </summary>
     public bool Spends { get; set; }
 
     /// <summary>
     /// Like <see cref="Spends"/>, for a button that appears where the player is tapping quickly: presses are ignored until she
-    /// pauses, for three seconds at most.
+    /// pauses, for three seconds at most if it costs nothing.
     /// </summary>
     public bool WaitsForPause { get; set; }
 
@@ -94,7 +94,7 @@ public sealed class Button : Component
     {
         if (!Spends && !WaitsForPause)
             return false;
-        var goesOnTapping = Pointer.DrummingSince(press) < SeenAt && press < SeenAt + Tapping.Insisting;
+        var goesOnTapping = Pointer.DrummingSince(press) < SeenAt && (Spends || press < SeenAt + Tapping.Insisting);
         return press < SeenAt + GuardTime || WaitsForPause && goesOnTapping;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid)).Spends = aid.Aid != CardAid.FiveCards;
+            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid)).Spends = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
