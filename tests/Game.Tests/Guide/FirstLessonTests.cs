@@ -35,8 +35,8 @@ public sealed class FirstLessonTests : IDisposable
     [Fact]
     public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()
     {
-        // The pelican is asking for the player's name, so he is hidden at home.
-        player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican");
+        // The pelican is asking for the player's name, so he is hidden at home. The broom has its turn later.
+        player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican\ngone CleanButton");
         GoOnUntil(static () => Level is { UndoCount: > 0 });
         Assert.InRange(Time.RealNow, 0, 40);
         GoOnUntil(static () => HasFirstPiece);

@@ -21,11 +21,8 @@ public sealed class Bellhop : Component
 {
     private const float Reading = 4;
 
-    // Until the title or the curtain has gone.
+    // Home has to be at rest for so long before he speaks up: a lesson, if one follows, has begun by then.
     private const float Breath = 0.5f;
-
-    // Until the winnings have been counted and a lesson, if one follows, has begun: it would interrupt him.
-    private const float Counted = 2.4f;
 
     private readonly EventListeners events = new();
     private Character pelican = null!;
@@ -34,9 +31,10 @@ public sealed class Bellhop : Component
     private GameObject bubble = null!;
     private Tween? hush;
     private int chats;
+    private float rested;
 
-    // The line that the bellhop was about to say when he had to leave the screen. He says it when he is back.
-    private (string Clip, string Occasion)? saved;
+    // What he will say when nothing else is left to see. A lesson says it better.
+    private (string Clip, string Occasion)? due;
 
     private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };
 
@@ -62,15 +60,9 @@ public sealed class Bellhop : Component
         trunk = Node.Find("Trunk")!;
         bubble = Node.Find("Bubble")!;
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
-        events.Add(EventEnum.OnMainUIOpen, _ => Greet());
-        events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", CanFurnish ? "swept_stars" : "swept"));
-        events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", IsFirstPiece ? "furnished_first" : "furnished"));
-        events.Add(EventEnum.OnMainUIShow, _ =>
-        {
-            if (saved is { } line)
-                Say(line.Clip, line.Occasion, Breath);
-            saved = null;
-        });
+        events.Add(EventEnum.OnMainUIOpen, _ => due = Greeting());
+        events.Add(EventEnum.OnRoomClean, _ => due = ("happy", CanFurnish ? "swept_stars" : "swept"));
+        events.Add(EventEnum.ONNodeFirstPurchased, _ => due = ("happy", IsFirstPiece ? "furnished_first" : "furnished"));
     }
 
     protected override void OnDestroy() => events.RemoveAll();
@@ -94,23 +86,31 @@ public sealed class Bellhop : Component
         pelican.Node.Active = !isAway && (!isTeaching || stays);
         // The little of it that the screen shows is nothing without him.
         trunk.Active = pelican.Node.Active;
+        if (isTeaching)
+            due = null;
+        SpeakUp(dt);
     }
 
-    private void Greet()
+    private void SpeakUp(float dt)
+    {
+        var isAtRest = WorldCheckModel.IsHomeFree && HomeBar.Instance is { IsCelebrating: false };
+        rested = isAtRest ? rested + dt : 0;
+        if (due is not { } line || rested < Breath)
+            return;
+        due = null;
+        Say(line.Clip, line.Occasion);
+    }
+
+    private static (string Clip, string Occasion) Greeting()
     {
         var hasPlayed = SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass;
         var hasWon = hasPlayed && SolitaireClientManager.HasJustWon;
-        var (clip, occasion) =
-            IsDirty ? ("wave", "sweep")
+        return IsDirty ? ("wave", "sweep")
             : IsWantedElsewhere ? ("point", "room_done")
             : !hasPlayed ? ("wave", Welcome())
             : !hasWon ? ("touched", "lost")
             : CanFurnish ? ("happy", "furnish")
             : ("happy", "won");
-        if (HomeBar.Instance is { IsOut: true })
-            saved = (clip, occasion);
-        else
-            Say(clip, occasion, hasWon ? Counted : Breath);
     }
 
     private static string Welcome()
@@ -146,13 +146,13 @@ public sealed class Bellhop : Component
         bubble.Scale = Vector2.Zero;
     }
 
-    private void Say(string clip, string occasion, float delay = 0)
+    private void Say(string clip, string occasion)
     {
         Hush();
         pelican.Play(clip, loop: false);
         pelican.Queue("idle");
         bubble.Find<Label>("Label")!.Key = PelicanLines.Next(occasion, inOrder: occasion == "tap");
-        bubble.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(delay);
-        hush = Tweens.Delay(delay + Reading, () => bubble.ScaleTo(0, 0.15f), bubble);
+        bubble.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+        hush = Tweens.Delay(Reading, () => bubble.ScaleTo(0, 0.15f), bubble);
     }
 }

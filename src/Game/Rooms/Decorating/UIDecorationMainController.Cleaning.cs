@@ -21,6 +21,11 @@ public sealed partial class UIDecorationMainController
 
     private StarBoard cleanBoard = null!;
 
+    private bool hadArrived;
+
+    // Whether everything that greets the player at home has had its turn. The broom comes after that.
+    private static bool HasArrived => WorldCheckModel.Instance.IsOver && !Whereabouts.Instance.IsComingHome;
+
     public GameObject CleanBtn => GetItem("Root/CleanButton");
 
     public void ShowWhatIsDue()
@@ -58,7 +63,7 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy)
             return;
-        CleanBtn.Active = Status == DecoStatus.NeedClean && !IsScreenCleared;
+        CleanBtn.Active = Status == DecoStatus.NeedClean && !IsScreenCleared && HasArrived;
         if (!CleanBtn.Active || CurrentRoom is not { } room)
         {
             cleanBoard.Fold(animate: false);

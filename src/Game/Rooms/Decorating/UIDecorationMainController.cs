@@ -181,6 +181,11 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void Tick(float dt)
     {
+        if (hadArrived != HasArrived)
+        {
+            hadArrived = HasArrived;
+            InitCleanBtn();
+        }
         if (canvas == Screen.Canvas)
             return;
         canvas = Screen.Canvas;
