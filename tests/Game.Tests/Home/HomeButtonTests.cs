@@ -52,8 +52,9 @@ public sealed class HomeButtonTests : IDisposable
     [Fact]
     public void AFullColumnScrollsToTheButtonThatIsAskedFor()
     {
-        // Twice the buttons that there are: more than the column can show in any case.
+        // All buttons that there are stand side by side; twice as many are more than the column can show in any case.
         HomeSamples.FullBar();
+        player.Do("wait 0.1\ngone LeftUI/Viewport/ArrowGroup/Down");
         HomeSamples.FullBar();
         var last = Button("Last", null);
         var calls = 0;

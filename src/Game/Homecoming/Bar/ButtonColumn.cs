@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Game.Homecoming;
 
 /// <summary>
-/// A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit are
-/// scrolled, and none is cut off.
+/// A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit stand side
+/// by side or are scrolled, and none is cut off.
 /// </summary>
 public sealed class ButtonColumn : Component
 {
@@ -16,7 +16,10 @@ public sealed class ButtonColumn : Component
 
     // The height of a button, and the distance to the next one.
     private const float Height = 112;
-    private const float Pitch = 124;
+    private const float Pitch = 136;
+
+    // The distance to the button beside it.
+    private const float Across = 140;
 
     // With a clock below its sign, and without.
     private static readonly Shape Timed = new(SignHeight: -19, PictureHeight: 21, PictureSize: 70);
@@ -33,6 +36,9 @@ public sealed class ButtonColumn : Component
 
     /// <summary>The space that stays free below the column.</summary>
     public float Foot { get; set; }
+
+    /// <summary>How many buttons may stand side by side.</summary>
+    public int Abreast { get; set; } = 1;
 
     /// <summary>The parent of the buttons.</summary>
     public GameObject Content => List.Content!;
@@ -63,16 +69,21 @@ public sealed class ButtonColumn : Component
     private float Arrange(float most)
     {
         var count = 0;
-        for (var i = 0; i < Content.Children.Count; i++)
-            if (Content.Children[i] is { Active: true } button)
-            {
-                button.Position = new Vector2(0, -Height / 2 - count * Pitch);
-                Fill(button);
-                count++;
-            }
-        var height = HeightOf(count);
-        Content.Size = Content.Size with { Y = height };
+        foreach (var button in Content.Children)
+            count += button.Active ? 1 : 0;
         var fitting = (int)((most + Pitch - Height) / Pitch);
+        var rows = count <= fitting ? count : (count + Abreast - 1) / Abreast;
+        var index = 0;
+        foreach (var button in Content.Children)
+        {
+            if (!button.Active)
+                continue;
+            button.Position = new Vector2(index / rows * Across, -Height / 2 - index % rows * Pitch);
+            Fill(button);
+            index++;
+        }
+        var height = HeightOf(rows);
+        Content.Size = Content.Size with { Y = height };
         Node.Size = Node.Size with { Y = Math.Min(height, HeightOf(fitting)) };
         return height;
     }
