@@ -1,10 +1,12 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
+using System.Runtime.Intrinsics.X86;
 using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws rows of a picture, two pixels at a time. Each is mixed of the four that lie about its place in the picture.</summary>
+/// <summary>Draws rows of a picture, four pixels at a time. Each is mixed of the four that lie about its place in the picture.</summary>
 /// <remarks>
 /// Only speed hangs on this class: wherever <see cref="MemoryPainter.CanDraw"/> says false, Skia draws the same picture. It cannot
 /// leave its memory: every place in the picture is moved between <see cref="first"/> and <see cref="last"/>, and the pixels to draw
@@ -15,13 +17,13 @@ internal readonly unsafe ref struct MemoryStrip
     // Places in a picture are whole numbers: so many make a pixel.
     private const int Parts = 1 << 16;
 
-    // Where a shuffle is to put a zero.
-    private const byte None = 255;
+    // Pixels that are drawn together.
+    private const int Few = 4;
 
     private readonly uint* picture;
-    private readonly Vector128<int> toIndex;
-    private readonly Vector128<int> first;
-    private readonly Vector128<int> last;
+    private readonly int row;
+    private readonly SKPointI first;
+    private readonly SKPointI last;
     private readonly Vector2 step;
     private readonly Ink ink;
 
@@ -34,10 +36,10 @@ internal readonly unsafe ref struct MemoryStrip
         this.picture = (uint*)picture.Address;
         this.step = step;
         this.ink = ink;
-        toIndex = Two(1, picture.Row);
-        first = Two(part.Left * Parts, part.Top * Parts);
+        row = picture.Row;
+        first = new SKPointI(part.Left * Parts, part.Top * Parts);
         // Just before the last pixel, because each is mixed with the next.
-        last = Two((part.Right - 1) * Parts - 1, (part.Bottom - 1) * Parts - 1);
+        last = new SKPointI((part.Right - 1) * Parts - 1, (part.Bottom - 1) * Parts - 1);
     }
 
     /// <summary>Draws these pixels of the surface; the first shows what lies at this place in the picture.</summary>
@@ -47,104 +49,118 @@ internal readonly unsafe ref struct MemoryStrip
     {
         var isPlain = ink.IsPlain;
         var start = (place - new Vector2(0.5f)) * Parts;
-        var next = start + step * Parts;
-        var places = Vector128.Create((int)start.X, (int)start.Y, (int)next.X, (int)next.Y);
-        var way = Two((int)(step.X * 2 * Parts), (int)(step.Y * 2 * Parts));
-        for (var i = 0; i < pixels.Length; i += 2, places += way)
+        var way = step * Parts;
+        var order = Vector128.Create(0f, 1, 2, 3);
+        var x = Vector128.ConvertToInt32(Vector128.Create(start.X) + order * way.X);
+        var y = Vector128.ConvertToInt32(Vector128.Create(start.Y) + order * way.Y);
+        var wayX = Vector128.Create((int)(way.X * Few));
+        var wayY = Vector128.Create((int)(way.Y * Few));
+        for (; pixels.Length >= Few; pixels = pixels[Few..], x += wayX, y += wayY)
         {
-            var colors = Read(Vector128.Min(Vector128.Max(places, first), last));
-            if (!isPlain)
-                colors = (ink.IsShape ? AlphaOf(colors) : colors) * ink.Share >>> 8;
-            if (colors == Vector128<ushort>.Zero)
+            var colors = Read(x, y);
+            if (colors == Vector256<ushort>.Zero)
                 continue;
-            if (i == pixels.Length - 1)
-            {
-                pixels[i] = (uint)Pack(Over(colors, pixels[i]));
-                return;
-            }
-            ref var both = ref Unsafe.As<uint, ulong>(ref pixels[i]);
-            // Two opaque pixels hide what lies behind.
-            if (isPlain && colors.AsUInt64() >>> 48 == Vector128.Create(255UL))
-                both = Pack(colors);
+            ref var few = ref All(pixels);
+            // Opaque pixels hide what lies behind.
+            if (isPlain && colors.AsUInt64() >>> 48 == Vector256.Create(255UL))
+                few = Pack(colors);
             else
-                both = Pack(Over(colors, both));
+                few = Over(isPlain ? colors : Inked(colors), few);
         }
+        if (pixels.IsEmpty)
+            return;
+        // The last ones are drawn elsewhere, since what lies behind them is not theirs.
+        Span<uint> rest = stackalloc uint[Few];
+        pixels.CopyTo(rest);
+        All(rest) = Over(Inked(Read(x, y)), All(rest));
+        rest[..pixels.Length].CopyTo(pixels);
     }
 
-    /// <summary>The colours at two places.</summary>
+    /// <summary>The colours at four places.</summary>
     /// <remarks>
-    /// What it works out for both at once, with x and y for how far a place lies on the way to the next pixel, in 256ths:
+    /// What it works out for all at once, with x and y for how far a place lies on the way to the next pixel, in 64ths:
     /// <code>
-    /// left   = (upperLeft  * (256 - y) + lowerLeft  * y) / 256
-    /// right  = (upperRight * (256 - y) + lowerRight * y) / 256
-    /// colour = (left * (256 - x) + right * x) / 256
+    /// upper  = upperLeft * (64 - x) + upperRight * x
+    /// lower  = lowerLeft * (64 - x) + lowerRight * x
+    /// colour = (upper + (lower - upper) * y / 64) / 64
     /// </code>
     /// </remarks>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private Vector128<ushort> Read(Vector128<int> places)
+    private Vector256<ushort> Read(Vector128<int> x, Vector128<int> y)
     {
-        // Each place is an x and a y. The whole pixels in x and so many rows as in y add up to the number of its pixel.
-        var index = (places >> 16) * toIndex;
-        index += Vector128.Shuffle(index, Vector128.Create(1, 0, 3, 2));
+        x = Vector128.Min(Vector128.Max(x, Vector128.Create(first.X)), Vector128.Create(last.X));
+        y = Vector128.Min(Vector128.Max(y, Vector128.Create(first.Y)), Vector128.Create(last.Y));
+        var index = (y >> 16) * row + (x >> 16);
         var a = picture + index[0];
-        var b = picture + index[2];
-        var row = toIndex[1];
+        var b = picture + index[1];
+        var c = picture + index[2];
+        var d = picture + index[3];
+        // Each with the pixel to its right.
+        var upper = Vector256.Create(*(ulong*)a, *(ulong*)b, *(ulong*)c, *(ulong*)d);
+        var lower = Vector256.Create(*(ulong*)(a + row), *(ulong*)(b + row), *(ulong*)(c + row), *(ulong*)(d + row));
         // Soft pictures are mostly empty.
-        if ((*(ulong*)a | *(ulong*)b | *(ulong*)(a + row) | *(ulong*)(b + row)) == 0)
-            return Vector128<ushort>.Zero;
-        var upper = Both(a, b);
-        var lower = Both(a + row, b + row);
-        var down = Vector256.Shuffle(Vector256.Create(places, places).AsByte(), WaysDown).AsUInt16();
-        var half = Vector256.Create((ushort)128);
-        var mixed = (upper * (Vector256.Create(Ink.Whole) - down) + lower * down + half) >>> 8;
-        // So far the left and the right pixel of each place lie together. Now both left ones come first.
-        mixed = Vector256.Shuffle(mixed.AsUInt64(), Vector256.Create(0UL, 2, 1, 3)).AsUInt16();
-        var left = mixed.GetLower();
-        var right = mixed.GetUpper();
-        var across = Vector128.Shuffle(places.AsByte(), WaysAcross).AsUInt16();
-        return (left * (Vector128.Create(Ink.Whole) - across) + right * across + half.GetLower()) >>> 8;
+        if ((upper | lower) == Vector256<ulong>.Zero)
+            return Vector256<ushort>.Zero;
+        // The bytes of each number are 64 - x, x, and two for y, where 1 << 15 is the whole way.
+        var across = x >> 10 & Vector128.Create(63);
+        var down = y >> 10 & Vector128.Create(63);
+        var ways = Vector128.Create(64) - across | across << 8 | down << 25;
+        var both = Vector256.Create(ways, ways).AsByte();
+        var toRight = Avx2.Shuffle(both, EachFourTimes(0)).AsSByte();
+        var toLower = Avx2.Shuffle(both, EachFourTimes(2)).AsInt16();
+        var above = Avx2.MultiplyAddAdjacent(Avx2.Shuffle(upper.AsByte(), LeftBesideRight), toRight);
+        var below = Avx2.MultiplyAddAdjacent(Avx2.Shuffle(lower.AsByte(), LeftBesideRight), toRight);
+        var mixed = above + Avx2.MultiplyHighRoundScale(below - above, toLower);
+        return (mixed + Vector256.Create((short)32)).AsUInt16() >>> 6;
     }
 
-    // How far each place lies on the way to the next pixel, in 256ths, is the second byte of its number. The bytes of two places are
-    // x 0 to 3, y 4 to 7, x 8 to 11, y 12 to 15. Each is taken four times, once for each colour, and None makes it a whole number.
-    private static Vector128<byte> WaysAcross
+    // The two pixels of a place, colour by colour.
+    private static Vector256<byte> LeftBesideRight
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        get => Vector128.Create(1, None, 1, None, 1, None, 1, None, 9, None, 9, None, 9, None, 9, None);
+        get
+        {
+            var two = Vector128.Create((byte)0, 4, 1, 5, 2, 6, 3, 7, 8, 12, 9, 13, 10, 14, 11, 15);
+            return Vector256.Create(two, two);
+        }
     }
 
-    // The same for both pixels of a row. The second half repeats the places, so that 13 is found at 29.
-    private static Vector256<byte> WaysDown
+    // Of four numbers, two bytes each, once for every colour. Shuffling doesn't cross the middle, so the numbers lie on either side.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<byte> EachFourTimes(byte at)
     {
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        get =>
-            Vector256.Create(
-                Vector128.Create(5, None, 5, None, 5, None, 5, None, 5, None, 5, None, 5, None, 5, None),
-                Vector128.Create(29, None, 29, None, 29, None, 29, None, 29, None, 29, None, 29, None, 29, None)
-            );
+        var two = Vector128.Create((byte)0, 1, 0, 1, 0, 1, 0, 1, 4, 5, 4, 5, 4, 5, 4, 5) + Vector128.Create(at);
+        return Vector256.Create(two, two + Vector128.Create((byte)8));
     }
 
-    /// <summary>The pixel at each place and the one to its right, a number for each colour.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Vector256<ushort> Both(uint* a, uint* b) =>
-        Vector256.WidenLower(Vector128.Create(*(ulong*)a, *(ulong*)b).AsByte().ToVector256Unsafe());
+    private Vector256<ushort> Inked(Vector256<ushort> colors) =>
+        (ink.IsShape ? AlphaOf(colors) : colors) * Vector256.Create(ink.Share, ink.Share) >>> 8;
 
-    /// <summary>Puts two pixels over two others.</summary>
+    /// <summary>Puts pixels over others.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private Vector128<ushort> Over(Vector128<ushort> colors, ulong under)
+    private Vector128<byte> Over(Vector256<ushort> colors, Vector128<byte> under)
     {
-        var behind = Vector128.WidenLower(Vector128.CreateScalar(under).AsByte());
-        return ink.IsLight
-            ? Vector128.Min(colors + behind, Vector128.Create((ushort)255))
-            : colors + (behind * (Vector128.Create(Ink.Whole) - AlphaOf(colors)) >>> 8);
+        var behind = Avx2.ConvertToVector256Int16(under).AsUInt16();
+        if (!ink.IsLight)
+            behind = behind * (Vector256.Create(Ink.Whole) - AlphaOf(colors)) >>> 8;
+        return Pack(colors + behind);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Vector128<ushort> AlphaOf(Vector128<ushort> colors) =>
-        Vector128.Shuffle(colors, Vector128.Create((ushort)3, 3, 3, 3, 7, 7, 7, 7));
+    private static Vector256<ushort> AlphaOf(Vector256<ushort> colors)
+    {
+        // The last of each four.
+        const byte Last = 0xFF;
+        return Avx2.ShuffleHigh(Avx2.ShuffleLow(colors, Last), Last);
+    }
+
+    /// <summary>Makes bytes of the numbers: too much light becomes white.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector128<byte> Pack(Vector256<ushort> colors) =>
+        Sse2.PackUnsignedSaturate(colors.GetLower().AsInt16(), colors.GetUpper().AsInt16());
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static ulong Pack(Vector128<ushort> colors) => Vector128.Narrow(colors, colors).AsUInt64().ToScalar();
-
-    private static Vector128<int> Two(int x, int y) => Vector128.Create(x, y, x, y);
+    private static ref Vector128<byte> All(Span<uint> few) =>
+        ref Unsafe.As<uint, Vector128<byte>>(ref MemoryMarshal.GetReference(few));
 }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
+using System.Runtime.Intrinsics.X86;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -38,7 +38,7 @@ public class MemoryPainterTests
         using var skia = new Sheet(atlas);
         sheet.Painter.Memory.Open(sheet.Painter.Surface);
         // Otherwise Skia would be compared with itself.
-        Assert.Equal(Vector256.IsHardwareAccelerated, sheet.Painter.Memory.CanDraw(sheet.Painter.Surface));
+        Assert.Equal(Avx2.IsSupported, sheet.Painter.Memory.CanDraw(sheet.Painter.Surface));
         for (var seed = 0; seed < 300; seed++)
         {
             var chance = new Random(seed);

@@ -46,7 +46,7 @@ public sealed class UIHotelCompleteController : UIWindow
         foreach (var figure in Node.GetBelow<Character>())
             figure.Play("happy");
         // Each a beat behind its neighbour: they all keep time, and no two side by side do the same.
-        foreach (var row in new[] { GetItem("Stage/Lanterns"), GetItem("Stage/Guests") })
+        foreach (var row in new[] { GetItem("Stage/Lanterns"), GetItem("Stage/Dancers/Guests") })
         foreach (var (i, dancer) in row.GetBelow<Animator>().Index())
             dancer.Play("dance", from: i % Beats * dancer.Length("dance") / Beats);
     }
