@@ -119,6 +119,9 @@ public sealed partial class Sprite
         own = image;
     }
 
+    /// <summary>True when what grows or shrinks is already drawn with the pixels that it will have at rest.</summary>
+    internal bool IsSharp(float scale) => File is null || LevelInMotion(scale) == LevelFor(scale);
+
     /// <summary>The pixels nearest above the wanted scale. While something grows or shrinks, those at hand do.</summary>
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {

@@ -107,15 +107,13 @@ public abstract class Graphic : Component
     }
 
     /// <summary>
-    /// True when the scale is that of the last picture. While it changes, the old pixels are good enough, and another picture is
-    /// asked for, which draws it sharply once it rests.
+    /// True when the scale is that of the last picture. While it changes, the old pixels are good enough. If finer ones are to
+    /// follow once it rests, ask for another picture.
     /// </summary>
     private protected bool NoteScale(float scale)
     {
         var keeps = Math.Abs(scale - lastScale) < 0.001f * scale;
         lastScale = scale;
-        if (!keeps)
-            Redraw();
         return keeps;
     }
 

@@ -158,8 +158,11 @@ public sealed class Image : Graphic
         if (sprite is null || Color.A == 0 || IsPutAway)
             return;
         var stretch = Stretch;
-        isStill = painter.IsSteady || NoteScale(painter.PixelScale * stretch);
+        var scale = painter.PixelScale * stretch;
+        isStill = painter.IsSteady || NoteScale(scale);
         painter.Take(sprite, stretch, isStill);
+        if (!isStill && !sprite.IsSharp(scale))
+            Redraw();
     }
 
     /// <inheritdoc/>

@@ -269,6 +269,8 @@ public sealed partial class Label : Graphic
         Arrange();
         var scale = painter.PixelScale;
         var still = NoteScale(scale);
+        if (!still)
+            Redraw();
         var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
         var hasRightSize = Math.Abs(scale - cellScale) < 0.001f * scale;
         if (isFresh && (hasRightSize || !still))
