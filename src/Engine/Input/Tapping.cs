@@ -12,8 +12,8 @@ internal static class Tapping
     /// <summary>Seconds in view after which a button takes any tap: she has seen it for long, however fast she taps.</summary>
     public const float Insisting = 3;
 
-    // Seconds in which she reads what has come up and decides.
-    private const float Pause = 0.95f;
+    /// <summary>Seconds in which she reads what has come up and decides.</summary>
+    public const float Reading = 0.95f;
 
     // Canvas units by which a finger misses the place that it taps again.
     private const float Fingertip = 48;
@@ -33,9 +33,10 @@ internal static class Tapping
     public static void Note(Vector2 pixel, double press)
     {
         var node = Pointer.NodeAt(pixel);
+        var button = node?.Get<Button>();
         before = last;
         // While nothing has come up yet she only waits for it.
-        if (!IsHere(pixel) || press - Math.Max(last, node?.Get<Button>()?.SeenAt ?? 0) >= Pause)
+        if (!IsHere(pixel) || press - Math.Max(last, button?.SeenAt ?? 0) >= (button?.ReadingTime ?? Reading))
         {
             before = double.MinValue;
             place = pixel;
@@ -55,6 +56,13 @@ internal static class Tapping
         screen = ScreenOf(node);
     }
 
+    /// <summary>Called when this does something else from now on: no press so far was meant for that.</summary>
+    public static void Forget(GameObject node)
+    {
+        if (target == node)
+            target = null;
+    }
+
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
     public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) =>
         !IsTarget(node) && IsHere(pixel) && press - PressBefore(press) < Pointer.Pause;
@@ -66,7 +74,7 @@ internal static class Tapping
             return false;
         var rest = press - Math.Max(PressBefore(press), button.SeenAt);
         if (button.Spends)
-            return rest < Pause;
+            return rest < button.ReadingTime;
         return rest < Button.GuardTime
             && press - Math.Max(since, button.SeenAt) < Insisting
             && (button.WaitsForPause || IsUncovered(button) || !button.Collects && IsCovered(pixel));

@@ -77,12 +77,15 @@ public class ControlTests : Scene
     {
         var button = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
         button.WaitsForPause = true;
+        button.Spends = true;
         button.Clicked += () => Notes.Add("bought");
-        for (var taps = 0; taps < 10; taps++)
+        // She was tapping beside it when it came up.
+        for (var taps = 0; taps < 20; taps++)
         {
+            var place = Pixel(button.Node, new Vector2(taps > 5 ? 0 : 300, 0));
             Host.Step(0.4f);
-            Pointer.Down(Pixel(button.Node));
-            Pointer.Up(Pixel(button.Node));
+            Pointer.Down(place);
+            Pointer.Up(place);
             Host.Frame(0.016f);
             button.Node.Active = taps >= 5;
         }

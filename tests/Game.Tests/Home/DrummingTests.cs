@@ -33,7 +33,7 @@ public sealed class DrummingTests
     [Theory]
     [InlineData("0.4")]
     [InlineData("0.6")]
-    [InlineData("0.9")]
+    [InlineData("1")]
     public void ThePriceOpensTheOrderAndBuysNothing(string pause)
     {
         using var player = new Player();
@@ -43,7 +43,7 @@ public sealed class DrummingTests
             wait 1.5
             {string.Join('\n', Enumerable.Repeat($"tap 928 524\nwait {pause}", 8))}
             see TestPurchase/Root/BuyButton
-            wait 1
+            wait 1.5
             tap 928 524
             gone TestPurchase/Root/BuyButton
             """

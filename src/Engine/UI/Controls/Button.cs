@@ -48,6 +48,9 @@ public sealed class Button : Component
     /// </summary>
     public bool Spends { get; set; }
 
+    /// <summary>Seconds for which she must pause before a button that spends, if she was tapping something else there.</summary>
+    public float ReadingTime { get; set; } = Tapping.Reading;
+
     /// <summary>
     /// Like <see cref="Spends"/>, for a button that appears where the player is tapping quickly: presses are ignored until she
     /// pauses, for three seconds at most if it costs nothing.
@@ -60,7 +63,11 @@ public sealed class Button : Component
     public bool Collects { get; set; }
 
     /// <summary>Begins the time of <see cref="Spends"/> again: for a button that stays, but now does something else.</summary>
-    public void Guard() => newSince = Time.Frame;
+    public void Guard()
+    {
+        newSince = Time.Frame;
+        Tapping.Forget(Node);
+    }
 
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click()
@@ -94,7 +101,7 @@ public sealed class Button : Component
     {
         if (!Spends && !WaitsForPause)
             return false;
-        var goesOnTapping = Pointer.DrummingSince(press) < SeenAt && (Spends || press < SeenAt + Tapping.Insisting);
+        var goesOnTapping = Pointer.DrummingSince(press) < SeenAt && press < SeenAt + Tapping.Insisting;
         return press < SeenAt + GuardTime || WaitsForPause && goesOnTapping;
     }
 
@@ -120,10 +127,17 @@ public sealed class Button : Component
 
     private void Press(PointerEvent press)
     {
-        if (!Interactable || IsAccident(press.ScreenPosition, press.PressedAt))
+        if (!Interactable)
             return;
-        Tapping.Meet(Node, press.PressedAt);
+        if (IsAccident(press.ScreenPosition, press.PressedAt))
+        {
+            // Until she pauses, the next presses are not meant for it either.
+            if (WaitsForPause)
+                Tapping.Forget(Node);
+            return;
+        }
         Guard();
+        Tapping.Meet(Node, press.PressedAt);
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();

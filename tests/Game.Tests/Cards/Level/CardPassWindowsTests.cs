@@ -221,8 +221,10 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal(3, used);
     }
 
-    [Fact]
-    public void QuickTapsOnUndoUseUpWhatSheHoldsAndLeaveHerCoins()
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.8f)]
+    public void QuickTapsOnUndoUseUpWhatSheHoldsAndLeaveHerCoins(float pause)
     {
         var wallet = CardPlayerModle.Instance;
         wallet.AddPlayerCoin(1_000_000, null);
@@ -239,7 +241,7 @@ public sealed class CardPassWindowsTests : TableScene
         for (var i = 0; i < 5; i++)
         {
             Pupil.Tap(undo);
-            Host.Step(0.4f);
+            Host.Step(pause);
         }
         Assert.Equal((coins, 0), (wallet.GetPlayerCoinCount(), wallet.GetItemCountByItemType(CardItemType.CancelOption)));
         Host.Step(1);

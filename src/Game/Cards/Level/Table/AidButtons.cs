@@ -58,8 +58,6 @@ internal sealed class AidButtons(GameObject window)
         var held = CardPlayerModle.Instance.GetItemCountByItemType(aid.Item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
-        // Who taps quickly uses up what she holds, but not her coins. Five more cards stand where she was tapping the stock.
-        button.Get<Button>()!.WaitsForPause = held < 1 || aid.Aid == CardAid.FiveCards;
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";
         else

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Wallet;
@@ -10,7 +11,12 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid)).Spends = true;
+        {
+            var button = BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid));
+            button.Spends = true;
+            // It stands where she was tapping the stock.
+            button.WaitsForPause = aid.Aid == CardAid.FiveCards;
+        }
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
@@ -34,6 +40,10 @@ public sealed partial class CardPassWindows
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
         Follow(level.Use(aid, withItem));
+        // Who taps quickly uses up what she holds, but not her coins.
+        var item = CardAids.Of(aid).Item;
+        if (CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
+            aids.ButtonOf(item)!.Get<Button>()!.Guard();
     }
 
     /// <summary>Wild cards are also sold by themselves, for money. For any other aid the store sells coins.</summary>
