@@ -8,7 +8,7 @@ namespace Rooms;
 internal static class Flow
 {
     private const int Steps = 4;
-    private const float StepsASecond = 12;
+    private const float StepsASecond = 10;
 
     // Longer patterns would jump from step to step, so these dashes take their place.
     private const float Longest = 20;
@@ -21,9 +21,31 @@ internal static class Flow
     public static string Write(Output output, Drawing room, string file, Living living)
     {
         var drawing = XElement.Load(Path.Combine(output.Folder, "sprites", room.Folder, $"{file}.svg"));
-        var box = living.Box!;
-        var pictures = Enumerable.Range(1, Steps).Select(step => $"RoomRes/Flow/{room.Plan.Folder}/{file}-{step}").ToList();
-        foreach (var (step, picture) in pictures.Index())
+        var waters = new List<string>();
+        var keys = new List<string>();
+        foreach (var (number, box) in living.Box!.Chunk(4).Index())
+        {
+            var name = $"Water{number + 1}";
+            var pictures = Enumerable
+                .Range(1, Steps)
+                .Select(step => $"RoomRes/Flow/{room.Plan.Folder}/{file}-{number + 1}-{step}")
+                .ToList();
+            foreach (var (step, picture) in pictures.Index())
+                output.Own($"sprites/{picture}.svg", Picture(box, step));
+            var (x, y) = (box[0] + box[2] / 2 - living.At[0], living.At[1] - box[1] - box[3] / 2);
+            waters.Add($"""  <Image name="{name}" sprite="{pictures[0]}" at="{x} {y}" order="101" lively="true" />""");
+            var steps = string.Join(' ', pictures.Select((picture, step) => $"{step / StepsASecond:0.###}:{picture}"));
+            keys.Add($"""<Key node="{name}" sprite="{steps}" />""");
+        }
+        return $"""
+            <Node>
+            {string.Join('\n', waters)}
+              <Clip name="flow" auto="true" loop="true" rate="{StepsASecond}" length="{Steps
+                / StepsASecond:0.###}">{string.Concat(keys)}</Clip>
+            </Node>
+            """;
+
+        string Picture(float[] box, int step)
         {
             var lines = drawing.Elements().Where(static part => part.Name.LocalName != "defs").Select(part => Lines(part, step));
             var content = new XElement(
@@ -34,16 +56,8 @@ internal static class Flow
                 new XElement(drawing.Name.Namespace + "defs", Used(drawing)),
                 lines
             );
-            output.Own($"sprites/{picture}.svg", content.ToString(SaveOptions.DisableFormatting));
+            return content.ToString(SaveOptions.DisableFormatting);
         }
-        var keys = string.Join(' ', pictures.Select((picture, step) => $"{step / StepsASecond:0.###}:{picture}"));
-        return $"""
-            <Node>
-              <Image name="Water" sprite="{pictures[0]}" order="101" lively="true" />
-              <Clip name="flow" auto="true" loop="true" length="{Steps
-                / StepsASecond:0.###}"><Key node="Water" sprite="{keys}" /></Clip>
-            </Node>
-            """;
 
         // The dashed lines of a part, each on water that hides those of the drawing.
         IEnumerable<XElement> Lines(XElement part, int step)

@@ -44,7 +44,10 @@ internal sealed record Living(string Is)
     /// <summary>The part is seen only now and then, so that pictures of the design are without it: a wink, a mouse.</summary>
     public bool Hidden { get; init; }
 
-    /// <summary>Of "flow": the box in the room, from its upper left corner, whose dashed lines run.</summary>
+    /// <summary>
+    /// Of "flow": the box in the room, from its upper left corner, whose dashed lines run. Where little runs in between, several
+    /// boxes follow each other, since all in a box is drawn again with each step.
+    /// </summary>
     public float[]? Box { get; init; }
 
     /// <summary>Of "flow": the colour of the water between the dashes.</summary>

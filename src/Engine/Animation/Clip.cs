@@ -33,8 +33,11 @@ public sealed class Clip
 
     internal ClipEvent[] Events { get; init; } = [];
 
-    /// <summary>The time of the pose that is shown at a time.</summary>
-    internal float PoseAt(float time) => Rate > 0 && time < Length ? MathF.Floor(time * Rate) / Rate : time;
+    /// <summary>
+    /// The time of the pose that is shown at a time. Frames often lie right between two poses, and never quite evenly: each
+    /// pose begins a little early, so that all last equally long.
+    /// </summary>
+    internal float PoseAt(float time) => Rate > 0 && time < Length ? MathF.Floor(time * Rate + 0.25f) / Rate : time;
 
     /// <summary>
     /// The clip for a state: the last of that name, so that a window's own covers a piece's; else the last pattern that fits.

@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Compares each picture with the last one and finds the few rectangles in which they differ.</summary>
 internal sealed class Changes
 {
-    private const int Most = 8;
+    private const int Most = 16;
 
     // Two rectangles become one when that adds no more pixels than this: each costs some calls of its own.
     private const int WorthJoining = 10_000;

@@ -9,7 +9,7 @@ public sealed class Stirs : Component
     private const string Clip = "stir";
 
     // All begin on a beat, so that small things all over the room change in the same pictures.
-    private const float Beat = 12;
+    private const float Beat = 10;
 
     private Animator motion = null!;
     private double next;
