@@ -22,7 +22,7 @@ internal readonly struct ClipTarget
         {
             ClipValue.Alpha => node.GetOrAdd<Group>(),
             ClipValue.Color => node.Get<Graphic>(),
-            ClipValue.Sprite or ClipValue.Fill => node.Get<Image>(),
+            ClipValue.Sprite or ClipValue.Fill or ClipValue.Lean => node.Get<Image>(),
             _ => null,
         };
     }
@@ -59,6 +59,10 @@ internal readonly struct ClipTarget
             case ClipValue.Fill:
                 if (part is Image filled)
                     filled.Fill = value.X;
+                break;
+            case ClipValue.Lean:
+                if (part is Image leaning)
+                    leaning.Lean = value.X;
                 break;
             case ClipValue.Sprite:
                 if (part is Image image && track.Sprites[(int)value.X] is { } sprite)

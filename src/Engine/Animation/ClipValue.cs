@@ -12,4 +12,5 @@ internal enum ClipValue
     Active,
     Sprite,
     Fill,
+    Lean,
 }

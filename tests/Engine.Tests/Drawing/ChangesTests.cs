@@ -350,6 +350,40 @@ public sealed class ChangesTests : Scene, IDisposable
     }
 
     [Theory]
+    [InlineData(1, 50, 100)]
+    [InlineData(0.5f, 100, 0)]
+    public void APictureThatLeansHoldsFastAtItsPivotAndLeavesNothingBehind(float leanAt, int middle, int top)
+    {
+        var plant = new GameObject("plant") { Size = new Vector2(200, 500), Pivot = new Vector2(0.5f, 0) };
+        plant.Position = new Vector2(0, -250);
+        var image = plant.Add<Image>();
+        image.Sprite = Sprites.StandIn;
+        image.LeanAt = leanAt;
+        var upright = Lean(0);
+        Lean(-0.3f);
+
+        var bent = Lean(0.2f);
+
+        Assert.Equal(0, bent.Foot - upright.Foot, 12.0);
+        Assert.Equal(middle, bent.Middle - upright.Middle, 12.0);
+        Assert.Equal(top, bent.Top - upright.Top, 12.0);
+
+        (float Foot, float Middle, float Top) Lean(float lean)
+        {
+            image.Lean = lean;
+            Update();
+            Renderer.Draw(fresh.Canvas);
+            Assert.True(Difference() <= Smooth, $"Leans {lean}");
+            using var pixels = fresh.PeekPixels();
+            return (Edge(-200), Edge(0), Edge(200));
+
+            // Its right edge, in units: the canvas of 1334 x 750 lies on 400 x 225 pixels.
+            float Edge(int y) =>
+                Enumerable.Range(0, 400).Last(x => pixels.GetPixelColor(x, (int)(112.5f - y * 0.3f)) != SKColors.Black) / 0.3f;
+        }
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ASpotlightIsClearInEachHoleAndEvenlyDarkElsewhere(bool round)

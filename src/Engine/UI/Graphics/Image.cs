@@ -10,6 +10,7 @@ public sealed class Image : Graphic
     private ImageMode mode;
     private float fill = 1;
     private float feather;
+    private float lean;
     private FillFrom from;
     private bool keepShape;
     private bool grey;
@@ -69,6 +70,18 @@ public sealed class Image : Graphic
         get => feather;
         set => Set(ref feather, value);
     }
+
+    /// <summary>
+    /// How far it bends to the right, as a share of its length from the pivot, where it holds fast: a plant or a curtain in the wind.
+    /// </summary>
+    public float Lean
+    {
+        get => lean;
+        set => Set(ref lean, value);
+    }
+
+    /// <summary>Where it bends furthest, as a share of the way to its far end: at a half, that end holds fast too.</summary>
+    public float LeanAt { get; set; } = 1;
 
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
     public bool KeepShape
@@ -135,6 +148,7 @@ public sealed class Image : Graphic
         sprite is null or { IsOpaque: true }
         && (mode != ImageMode.Filled || fill >= 1)
         && !keepShape
+        && lean == 0
         && effect.Length == 0
         && Node.Size is { X: > 0, Y: > 0 };
 
@@ -148,7 +162,7 @@ public sealed class Image : Graphic
             // Smooth edges are wider by a pixel of the sprite.
             var box = Node.Rect;
             if (sprite is not null)
-                box.Inflate(Stretch, Stretch);
+                box.Inflate(Stretch + Math.Abs(lean) * Reach, Stretch);
             return box;
         }
     }
@@ -183,7 +197,9 @@ public sealed class Image : Graphic
         var patch = painter.Take(sprite, Stretch, isStill);
         if (keepShape)
             box = Fitted(box, sprite.Size);
-        if (mode == ImageMode.Tiled)
+        if (lean != 0)
+            DrawLeaning(painter, patch, box);
+        else if (mode == ImageMode.Tiled)
             DrawTiles(painter, patch, box);
         else if (mode != ImageMode.Filled || fill >= 1)
             DrawWhole(painter, patch, box);
@@ -205,6 +221,9 @@ public sealed class Image : Graphic
         }
     }
 
+    /// <summary>From the pivot to the end that is further away.</summary>
+    private float Reach => Math.Max(-Node.Rect.Top, Node.Rect.Bottom);
+
     private bool IsSliced => mode is not (ImageMode.Simple or ImageMode.Tiled) && sprite!.Slice != Vector4.Zero;
 
     private bool IsWipe => mode == ImageMode.Filled && feather > 0 && from is FillFrom.Left or FillFrom.Right;
@@ -223,6 +242,28 @@ public sealed class Image : Graphic
             DrawSlices(painter, patch, box);
         else
             painter.PutWhole(patch, box, painter.BrushFor(Color, grey, effect, smooth: !patch.HasBorder));
+    }
+
+    /// <summary>Draws strips, each slanted so that it meets the next.</summary>
+    private void DrawLeaning(Painter painter, in Patch patch, SKRect box)
+    {
+        const int Strips = 12;
+        var surface = painter.Surface;
+        var reach = Reach;
+        var height = box.Height / Strips;
+        for (var strip = 0; strip < Strips; strip++)
+        {
+            var top = box.Top + strip * height;
+            var aside = Aside(top);
+            var slant = (Aside(top + height) - aside) / height;
+            surface.Save();
+            surface.ClipRect(Bounds with { Top = top, Bottom = top + height });
+            surface.Concat(new SKMatrix(1, slant, aside - slant * top, 0, 1, 0, 0, 0, 1));
+            DrawWhole(painter, patch, box);
+            surface.Restore();
+        }
+
+        float Aside(float y) => lean * reach * (1 - MathF.Cos(MathF.PI * y / (reach * LeanAt))) / 2;
     }
 
     private void DrawFilled(Painter painter, in Patch patch, SKRect box)
