@@ -42,15 +42,15 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     private void Slip()
     {
+        // Where that would lose the level, the bot throws nothing away by mistake.
+        var keepsAll = floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop);
         var roll = dice.Below(40);
-        if (roll == 0)
+        if (roll == 0 && !keepsAll)
             floor.LevelCollection.OnThrow(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
         else if (roll == 1)
             floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
         else
         {
-            // The bot throws nothing into the bin by mistake where that would lose the level.
-            var keepsAll = floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop);
             var targets = floor.HotelComponents.FindAll(facility => !keepsAll || facility is not HotelComponent { IsBin: true });
             floor.Tap(dice.Pick(targets));
         }
