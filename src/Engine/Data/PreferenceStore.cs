@@ -10,6 +10,9 @@ public sealed class PreferenceStore
     // The entry of the file that holds Writes.
     private const string WritesKey = "#";
 
+    // Letters of a text that are written together.
+    private const int Piece = 4096;
+
     private static readonly JsonWriterOptions Format = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -215,9 +218,9 @@ public sealed class PreferenceStore
         foreach (var (key, value) in values)
         {
             if (value is string text)
-                json.WriteString(key, text);
+                Write(json, key, text);
             else if (value is Lazy<string> laterText)
-                json.WriteString(key, laterText.Value);
+                Write(json, key, laterText.Value);
             else if (value is byte[] bytes)
                 json.WriteBase64String(key, bytes);
             else if (value is Lazy<byte[]> later)
@@ -230,6 +233,19 @@ public sealed class PreferenceStore
         json.WriteEndObject();
         json.Flush();
         return buffer.WrittenSpan;
+    }
+
+    /// <summary>
+    /// Writes a text in pieces: for a whole one the writer would take six times its length, and every thread that ever saved would
+    /// keep that.
+    /// </summary>
+    private static void Write(Utf8JsonWriter json, string key, string text)
+    {
+        json.WritePropertyName(key);
+        var rest = text.AsSpan();
+        for (; rest.Length > Piece; rest = rest[Piece..])
+            json.WriteStringValueSegment(rest[..Piece], isFinalSegment: false);
+        json.WriteStringValueSegment(rest, isFinalSegment: true);
     }
 
     private static PreferenceStore? Load(string path)

@@ -120,6 +120,9 @@ public sealed class UserDataTests : IDisposable
     {
         var path = Path.Combine(folder, "preferences.json");
         var store = new PreferenceStore(path);
+        // The bird has two halves, and somewhere a piece ends between them.
+        var diary = "." + string.Concat(Enumerable.Repeat("\"🐦", 9999)) + string.Concat(Enumerable.Repeat("🐦", 9999));
+        store.SetString("diary", diary);
         store.SetString("name", "Pélican \"+/=\" \n🐦");
         store.SetInt("level", int.MinValue);
         store.SetFloat("volume", 0.1f);
@@ -129,6 +132,7 @@ public sealed class UserDataTests : IDisposable
         store.Flush();
 
         store = new PreferenceStore(path);
+        Assert.Equal(diary, store.GetString("diary"));
         Assert.Equal("Pélican \"+/=\" \n🐦", store.GetString("name"));
         Assert.Equal(int.MinValue, store.GetInt("level"));
         Assert.Equal(0.1f, store.GetFloat("volume"));

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Reflection;
+using System.Text;
 using System.Text.Json;
 
 namespace Sdk.Core;
@@ -21,7 +22,8 @@ public static class RowReader
     public static Action<string>? UnknownColumn { get; set; }
 
     /// <summary>Parses JSON that may have comments and trailing commas.</summary>
-    public static JsonDocument Parse(string text) => JsonDocument.Parse(text, Lenient);
+    // Given the text itself, the document would borrow these bytes from the thread, which then keeps them: 2 MB for the levels.
+    public static JsonDocument Parse(string text) => JsonDocument.Parse(Encoding.UTF8.GetBytes(text), Lenient);
 
     /// <summary>
     /// Reads an array of rows. Columns that the class lacks are ignored, absent ones and null keep their default. Throws a
