@@ -126,7 +126,7 @@ public sealed partial class Sprite
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {
         if (own is not null)
-            return atlas is null || IsBrief ? Whole(own) : Share(atlas, own);
+            return atlas is null || IsBrief ? Whole(own) : Share(atlas, own, scale);
         if (File is null)
             return Whole(Sprites.StandInPicture);
         if (atlas is null)
@@ -158,17 +158,14 @@ public sealed partial class Sprite
         return LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
     }
 
-    /// <summary>Pictures made in memory at run time join the others in the atlas.</summary>
-    private Patch Share(Atlas atlas, SKImage image)
+    /// <summary>Pictures made in memory at run time join the others in the atlas, in half their size where that is enough.</summary>
+    private Patch Share(Atlas atlas, SKImage image, float scale)
     {
-        var scale = new Vector2(image.Width, image.Height) / Size;
-        var cell = cells[Once];
-        if (cell is null or { IsGone: true })
-        {
-            cell = atlas.Add(image, 1);
-            cells[Once] = cell;
-        }
-        return atlas.Use(cell, scale);
+        var pixels = new Vector2(image.Width, image.Height) / Size;
+        var (level, shrink) = scale <= pixels.X / 2 ? (Half, 0.5f) : (Once, 1);
+        if (!IsReady(level))
+            cells[level] = atlas.Add(image, shrink);
+        return atlas.Use(cells[level]!, pixels * shrink);
     }
 
     private Patch Fill(Atlas atlas, int level)

@@ -45,12 +45,18 @@ public sealed class TourTests : IDisposable
         Rooms.GetRoom(1)!.SetSelectedItem(FirstPlace, $"{FirstPlace}_1");
         Assert.False(HasOwnPhoto());
 
+        static bool IsOwn(Image picture) => picture.Sprite != Sprites.Get("WorldRoomIcon/roomlist_room_01");
+
         bool HasOwnPhoto()
         {
             player.Do("tap SceneButton\nwait 1");
-            var card = UIRoomListPanelController.Instance!.Node.FindDeep("Room1")!;
-            var isOwn = card.Find<Image>("Root/RoomIcon")!.Sprite != Sprites.Get("WorldRoomIcon/roomlist_room_01");
+            var isOwn = IsOwn(UIRoomListPanelController.Instance!.Node.FindDeep("Room1")!.Find<Image>("Root/RoomIcon")!);
             player.Do("key Escape\nwait 1");
+            // The last window of the story shows what the list does.
+            var thanks = UIManager.Instance.OpenWindow(UIHotelCompleteController.Path)!.Node;
+            var card = thanks.Find("Root/Rooms")!.Children.First(static card => card.Active);
+            Assert.Equal(isOwn, IsOwn(card.Find<Image>("Picture")!));
+            player.Do("wait 1\nkey Escape\nwait 1");
             return isOwn;
         }
     }

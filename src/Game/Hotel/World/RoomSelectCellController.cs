@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Frame;
 using Game.Rooms;
@@ -12,16 +13,19 @@ public sealed class RoomSelectCellController : Component
 {
     private int roomId;
     private int mapId;
+    private Sprite? picture;
 
     public void Show(Room roomInfo, int map)
     {
         roomId = roomInfo.Id;
         mapId = map;
         Node.Active = true;
-        var picture = Node.Find<Image>("Bg/Image")!;
+        var image = Node.Find<Image>("Bg/Image")!;
         var isOpen = roomInfo.IsUnlock;
-        picture.Sprite = RoomCell.PictureOf(roomInfo.Data.RoomConfig);
-        picture.Grey = !isOpen;
+        picture?.Release();
+        picture = RoomPhotos.Of(roomInfo);
+        image.Sprite = picture;
+        image.Grey = !isOpen;
         Node.Find<Label>("Name")!.Key = roomInfo.Data.RoomName;
         new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.FurnishedCount, roomInfo.NodeCount, "{0}/{1}");
         Get<Button>()!.Interactable = isOpen;
@@ -38,4 +42,6 @@ public sealed class RoomSelectCellController : Component
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(ClickOnCell);
+
+    protected override void OnDestroy() => picture?.Release();
 }

@@ -34,10 +34,10 @@ public sealed class UIHotelCompleteController : UIWindow
     {
         onSeen = Optional<Action>(objs, 0);
         AudioManager.Instance.PlaySound("sfx_room_decor_Complete01_show");
-        var rooms = UIRoomListPanelController.GetRooms();
+        var rooms = UIRoomListPanelController.GetRooms().ConvertAll(static row => RoomManager.Instance.GetRoom(row.Id)!);
         CommonUtils.FillList(GetItem("Root/Rooms"), rooms.Count, (i, card) =>
         {
-            GetItem<Image>("Picture", card).Sprite = RoomCell.PictureOf(rooms[i]);
+            GetItem<Image>("Picture", card).Sprite = RoomPhotos.Of(rooms[i]);
             card.Position = new Vector2((i - (rooms.Count - 1) / 2f) * Pitch, 0);
             card.Scale = Vector2.Zero;
             card.Rotation = i % 2 == 0 ? 2.5f : -2;
@@ -52,5 +52,10 @@ public sealed class UIHotelCompleteController : UIWindow
     }
 
     // Only the button calls onSeen. When another window has closed this one, the thanks were not read and come again.
-    protected override void OnCloseWindow(bool destroy) => HomeBar.BackHome();
+    protected override void OnCloseWindow(bool destroy)
+    {
+        foreach (var card in GetItem("Root/Rooms").Children)
+            GetItem<Image>("Picture", card).Sprite?.Release();
+        HomeBar.BackHome();
+    }
 }

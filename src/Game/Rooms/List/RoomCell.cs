@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
-using Game.Config.Rooms;
 using Game.Rooms.Model;
 using Game.UI;
 
@@ -12,7 +11,7 @@ namespace Game.Rooms;
 /// <summary>One room of the list, as a post card and as a small tile below the cards.</summary>
 internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = null)
 {
-    private Sprite? photo;
+    private Sprite? picture;
 
     public GameObject Node => node;
 
@@ -20,9 +19,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
 
     public bool IsLocked { get; private set; }
 
-    public static Sprite PictureOf(TableRoom row) => PictureOf(row.RoomRes_id);
-
-    /// <summary>The picture of the room with all its furniture.</summary>
+    /// <summary>Our own picture of the room with all its furniture.</summary>
     public static Sprite PictureOf(int resId) => Sprites.Get($"WorldRoomIcon/roomlist_room_{resId:00}");
 
     /// <summary>
@@ -31,8 +28,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
     public void SetItem(bool isLocked, bool inShow)
     {
         IsLocked = isLocked;
-        photo = RoomPhotos.Of(room);
-        Part<Image>("RoomIcon").Sprite = photo ?? PictureOf(room.ResId);
+        picture = RoomPhotos.Of(room);
+        Part<Image>("RoomIcon").Sprite = picture;
         Part<Image>("Locked/Dust").Sprite = PictureOf(room.ResId);
         var piece = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
         Part<Image>("BottomGroup/Decorate").Sprite = piece;
@@ -62,7 +59,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
 
-    public void Release() => photo?.Release();
+    public void Release() => picture?.Release();
 
     public void Light(bool isOn)
     {

@@ -8,8 +8,8 @@ using Game.Rooms.Model;
 namespace Game.Rooms;
 
 /// <summary>
-/// Photos of the rooms with the player's own designs, for their cards in the list. The name of a photo tells the designs on it, so
-/// it is taken anew only when one has changed, and never shown for another saved game.
+/// Photos of the rooms with the player's own designs, for all who show a room's picture. The name of a photo tells the designs on
+/// it, so it is taken anew only when one has changed, and never shown for another saved game.
 /// </summary>
 internal static class RoomPhotos
 {
@@ -20,10 +20,12 @@ internal static class RoomPhotos
     private static readonly Vector2 Size = new(560, 396);
 
     /// <summary>
-    /// The room as the player knows it; null for one without furniture, and for one that was not on the screen since it changed.
-    /// The caller releases it.
+    /// The room as the player knows it; furnished by us, while it is empty or was not on the screen since it changed. The caller
+    /// releases it.
     /// </summary>
-    public static Sprite? Of(Room room)
+    public static Sprite Of(Room room) => Photo(room) ?? RoomCell.PictureOf(room.ResId);
+
+    private static Sprite? Photo(Room room)
     {
         if (room.FurnishedCount == 0)
             return null;
