@@ -131,8 +131,8 @@ public sealed class Button : Component
             return;
         if (IsAccident(press.ScreenPosition, press.PressedAt))
         {
-            // Until she pauses, the next presses are not meant for it either.
-            if (WaitsForPause)
+            // She was tapping before it came: until she pauses, the next presses are not meant for it either.
+            if (WaitsForPause && Pointer.DrummingSince(press.PressedAt) < SeenAt)
                 Tapping.Forget(Node);
             return;
         }
