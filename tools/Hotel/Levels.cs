@@ -19,7 +19,7 @@ internal static class Levels
     {
         [11] =
         [
-            new Plan("Desk, room, till, broom", 9, 0).Every(5),
+            new Plan("Desk, room, till, broom", 9, 0).Every(6),
             new Plan("The bar opens", 7, 12, Drink).Every(5),
             new Plan("Two hands", 7, 13, Drink),
             new Plan("The kitchen opens", 6, 10, Drink, Food),
@@ -29,7 +29,7 @@ internal static class Levels
             new Plan("The bench", 6, 7).Bench(4),
             new Plan("Taxi!", 7, 7).Asking(Taxi, 0.6f).Gives(Sweets),
             new Plan("Short tempers", 7, 8).Every(9).Of(Brisk),
-            new Plan("Waste nothing", 7, 9).Never(Drop),
+            new Plan("Waste nothing", 7, 9).Of(Brisk).Never(Drop),
             new Plan("Smiles", 8, 7).Every(11).Goal(Satisfaction),
             new Plan("Golden orders", 7, 12).Of(Brisk).Marked(gold: 5),
             new Plan("The coach party", 8, 8).Every(30, party: 4).Batches(4),
@@ -92,9 +92,9 @@ internal static class Levels
                 .Of(Brisk),
             new Plan("The proposal", 8, 6).Every(14).Lovers(1, Photo, Musician).Never(MissOrder),
             new Plan("Huts of their choice", 12, 8).Of(Brisk, Hot).Every(6).Goal(MatchRoom),
-            new Plan("The wedding", 11, 10)
+            new Plan("The wedding", 10, 9)
                 .Of(Easy, Hot)
-                .Every(30, party: 2)
+                .Every(32, party: 2)
                 .Goal(Like)
                 .Asking(Photo, 0.5f)
                 .Lovers(1, Photo, Musician)
