@@ -103,6 +103,27 @@ public sealed class RoomPictureTests : Scene
     }
 
     [Fact]
+    public void WhatMovesOnTheLastCurtainsGoesWithThem()
+    {
+        var window = Enter(1).GetNode(300106)!;
+        var (first, next) = (window.ItemListWithOutOld[0], window.ItemListWithOutOld[1]);
+        window.Try(first);
+        var moving = Seen("Part");
+        Assert.NotEmpty(moving);
+
+        window.Try(next);
+        Assert.Equal([.. first.Graphic.GetSprites(), .. moving], Seen("last"));
+
+        List<Sprite?> Seen(string name) =>
+            [
+                .. window
+                    .transform.GetBelow<Image>()
+                    .Where(image => image.Node.Name == name && image.Node.ActiveInTree)
+                    .Select(image => image.Sprite),
+            ];
+    }
+
+    [Fact]
     public void ThePlacesOfTheSampleRoomFollowOneAnother()
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");

@@ -87,6 +87,9 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     /// <summary>Lays the pictures of the last design over this one, where they fade or are wiped away.</summary>
     public void SetLastRender(List<Sprite> lastSpriteList) => piece?.CoverWith(lastSpriteList);
 
+    /// <summary>The same for what moved on the last design.</summary>
+    public void SetLastParts(RoomItemGraphic last) => piece?.CoverWithParts(last.piece?.Parts ?? []);
+
     public void OnSelected() => Play(Room.ANI_CHOICE);
 
     public void OnFirstShowUp() => Play(Room.ANI_FirstShowUp);

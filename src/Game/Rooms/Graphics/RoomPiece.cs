@@ -25,6 +25,13 @@ public sealed class RoomPiece : Component
     /// <summary>The picture of each part, in their order.</summary>
     public List<Image> Pictures { get; } = [];
 
+    /// <summary>What moves on the piece and is cut out of its picture, as far as it can be seen now.</summary>
+    public List<Image> Parts =>
+        Node.GetBelow<Image>()
+            .FindAll(static image =>
+                image is { Node: { Name: "Part", Tag: Passing }, Fill: > 0 } && image.Node.Get<Group>() is not { Alpha: 0 }
+            );
+
     private GameObject Main => Pictures[0].Node;
 
     /// <summary>Sets the pose of a piece without any animation.</summary>
@@ -48,11 +55,17 @@ public sealed class RoomPiece : Component
         {
             if (picture.Sprite is not { } own || own == sprite)
                 continue;
-            var cover = Lay("last", sprite, picture.Node);
-            cover.Node.Position = (sprite.Origin + sprite.Size / 2 - own.Origin - own.Size / 2) * new Vector2(1, -1);
-            cover.Node.FadeTo(0, FadeSeconds).OnComplete(cover.Node.Destroy);
-            covers.Add(cover);
+            LayCover(sprite, own, picture.Node);
         }
+    }
+
+    /// <summary>Lays what moved on the last design over this one, where it goes with the rest.</summary>
+    public void CoverWithParts(List<Image> parts)
+    {
+        if (Pictures is not [{ Sprite: { } own }, ..])
+            return;
+        foreach (var part in parts)
+            LayCover(part.Sprite!, own, Main).Order = part.Order + 1;
     }
 
     protected override void Awake()
@@ -83,10 +96,14 @@ public sealed class RoomPiece : Component
     {
         if (Pictures is not [{ Sprite: { } sprite }, ..])
             return;
-        var glow = Lay("Glow", sprite, Main);
-        glow.Effect = "add";
-        glow.Alpha = sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f;
-        glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
+        foreach (var picture in Parts.Prepend(Pictures[0]))
+        {
+            var glow = Lay("Glow", picture.Sprite!, picture.Node);
+            glow.Node.Position = picture.Node.RectMin + picture.Node.Size / 2;
+            glow.Effect = "add";
+            glow.Alpha = sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f;
+            glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
+        }
         if (Spawn("ep_shine", Node.Position + Main.Position)?.Get<Particles>() is not { } sparks)
             return;
         sparks.Area = Main.Size * 0.75f;
@@ -112,9 +129,25 @@ public sealed class RoomPiece : Component
             cover.From = FillFrom.Right;
             cover.Feather = WipeEdge;
             Tweens
-                .Number(1, 0, WipeSeconds, share => cover.Fill = share, cover.Node)
+                .Number(
+                    1,
+                    0,
+                    WipeSeconds,
+                    share => cover.Fill = LeftOf(cover.Node.Position.X, cover.Node.Size.X, share),
+                    cover.Node
+                )
                 .SetEase(Ease.InOutSine)
                 .OnComplete(cover.Node.Destroy);
+        }
+        // What moves lies in front of the last design, so it goes when that one comes back, until the wipe has come by.
+        var start = Time.Now;
+        foreach (var part in Parts)
+        {
+            var group = part.Node.Parent!.GetOrAdd<Group>();
+            var place = Main.FromCanvas(part.Node.CanvasMiddle).X;
+            Tweens
+                .Number(1, 0, WipeSeconds, share => group.Alpha = 1 - LeftOf(place, part.Node.Size.X, share) * Back(), part.Node)
+                .SetEase(Ease.InOutSine);
         }
         var middle = Node.Position + Main.Position;
         var half = new Vector2(Main.Size.X / 2, 0);
@@ -124,6 +157,25 @@ public sealed class RoomPiece : Component
         band.Duration = WipeSeconds;
         band.Rate = Main.Size.X * Main.Size.Y / 6000 + 60;
         band.Node.MoveTo(middle + half, WipeSeconds).SetEase(Ease.InOutSine);
+
+        float Back() => comesBackIn > 0 ? Math.Min((float)(Time.Now - start) / comesBackIn, 1) : 1;
+    }
+
+    /// <summary>Which share of something so wide, at this place of the piece, is left when this share of the piece is.</summary>
+    private float LeftOf(float middle, float width, float share)
+    {
+        var beside = (Main.Size.X - width) / 2 - middle;
+        return Math.Clamp((share * (Main.Size.X + WipeEdge) - beside) / (width + WipeEdge), 0, 1);
+    }
+
+    /// <summary>Lays a picture of the last design where it stood, over one of this design.</summary>
+    private Image LayCover(Sprite sprite, Sprite own, GameObject over)
+    {
+        var cover = Lay("last", sprite, over);
+        cover.Node.Position = (sprite.Origin + sprite.Size / 2 - own.Origin - own.Size / 2) * new Vector2(1, -1);
+        cover.Node.FadeTo(0, FadeSeconds).OnComplete(cover.Node.Destroy);
+        covers.Add(cover);
+        return cover;
     }
 
     private static Image Lay(string name, Sprite sprite, GameObject over)

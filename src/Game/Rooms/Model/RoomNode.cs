@@ -151,8 +151,11 @@ public sealed partial class RoomNode
         else if (CurrentItem != next)
             CurrentItem?.Graphic.Clear();
         Put(next);
-        if (next is { IsDissolution: true } && next != last)
-            next.Graphic.SetLastRender(last?.Graphic.GetSprites() ?? []);
+        if (next is not { IsDissolution: true } || next == last)
+            return;
+        next.Graphic.SetLastRender(last?.Graphic.GetSprites() ?? []);
+        if (last is not null)
+            next.Graphic.SetLastParts(last.Graphic);
     }
 
     private void Put(RoomItem? next)
