@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Game.Config;
 using Game.Config.General;
 
@@ -6,6 +7,9 @@ namespace Game.Cards.Rules;
 /// <summary>How a level's record comes about.</summary>
 public static partial class CardUtil
 {
+    // By their number of cards: two thousand rows share twenty hands.
+    private static readonly ConcurrentDictionary<int, List<CardData>> Hands = new();
+
     /// <summary>Joins a table row with its layouts; the first play of a level can have one of its own.</summary>
     public static CardPassData GetCardPassDataByConfig(
         TableCardPassConfig row,
@@ -57,7 +61,7 @@ public static partial class CardUtil
     }
 
     private static List<CardData> Hand(int count, CardPassEditData file) =>
-        count < 1 ? file.HandCardList : CardLayout.Hand(count);
+        count < 1 ? file.HandCardList : Hands.GetOrAdd(count, CardLayout.Hand);
 
     /// <summary>
     /// The place in a list of <paramref name="levels"/> levels that is played at a running index; behind the last
