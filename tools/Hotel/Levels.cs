@@ -27,7 +27,7 @@ internal static class Levels
             new Plan("Likes", 6, 9).Every(9).Goal(Like).Gives(FlyingShoes),
             new Plan("The flying waiter", 8, 22).Of(Easy, Brisk).Every(5).Busy().With(MoveSpeedAddition),
             new Plan("The bench", 6, 7).Bench(4),
-            new Plan("Taxi!", 7, 7).Asking(Taxi, 0.6f).Gives(Sweets),
+            new Plan("Taxi!", 7, 8).Asking(Taxi, 0.6f).Gives(Sweets),
             new Plan("Short tempers", 7, 8).Every(9).Of(Brisk),
             new Plan("Waste nothing", 7, 9).Of(Brisk).Never(Drop),
             new Plan("Smiles", 8, 7).Every(11).Goal(Satisfaction),
