@@ -76,6 +76,9 @@ public static class DesignBook
             case "hard":
                 level.IsHard = true;
                 break;
+            case "finale":
+                level.IsFinale = true;
+                break;
             case "long":
                 level.IsLong = true;
                 break;

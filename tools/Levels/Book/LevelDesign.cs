@@ -36,6 +36,9 @@ public sealed class LevelDesign(int number, string name, string place)
 
     public bool IsHard { get; set; }
 
+    /// <summary>The last level and showpiece of its fifty.</summary>
+    public bool IsFinale { get; set; }
+
     /// <summary>Wider than the screen; it scrolls.</summary>
     public bool IsLong { get; set; }
 

@@ -140,11 +140,13 @@ public static class Curve
     public static int BeginnerLater(LevelDesign level) => level.IsHard ? 42 : 50;
 
     /// <summary>
-    /// Whether the first try has a fixed deal, which thinking decides: three of ten levels at first, then five, then seven. Between
-    /// them luck has its say, and a beginner gets her breath back.
+    /// Whether the first try has a fixed deal, which thinking decides: three of ten levels at first, then five, then seven, and each
+    /// finale. Between them luck has its say, and a beginner gets her breath back.
     /// </summary>
     public static bool HasFirstDeal(LevelDesign level)
     {
+        if (level.IsFinale)
+            return true;
         if (level.IsBranch || level.Number < FirstThoughtful)
             return false;
         var step = (level.Number - 1) % Wave + 1;

@@ -3,8 +3,8 @@ using Game.Cards.Rules;
 namespace Levels;
 
 /// <summary>
-/// What each fifty levels are about: one kind of card leads in half of them, and one rests. The hard ones differ: no kind is in more
-/// than a third of them.
+/// What each fifty levels are about: one kind of card leads in half of them and lies open in the finale, and one rests. The hard ones
+/// differ: no kind is in more than a third of them.
 /// </summary>
 /// <param name="Leads">The kind that leads.</param>
 /// <param name="Rests">The kind that stays away.</param>
@@ -15,7 +15,7 @@ public sealed record Fifty(CardType Leads, CardType Rests, string New)
     public static readonly IReadOnlyList<Fifty> All =
     [
         new(CardType.Ice, CardType.RopeCard, "ice, cards that count up or down, keys, bombs, big cards"),
-        new(CardType.UpCard, CardType.Ice, "ropes, colours, fences, lightning, shovels; up to four open cards that count up"),
+        new(CardType.UpCard, CardType.Ice, "ropes, colours, fences, lightning, shovels; up to six open cards that count up"),
         new(CardType.LightningCard, CardType.UpCard, "thunderstorms: up to four flashes at once, each slower"),
         new(CardType.BigCard, CardType.LightningCard, "giants: tables of big cards, which fit twice"),
         new(CardType.KeyCard, CardType.BigCard, "vaults: open locks on what they guard, and keys on different ways"),
@@ -44,6 +44,10 @@ public sealed record Fifty(CardType Leads, CardType Rests, string New)
                 faults.Add($"{name}: {Word(plan.Leads)} should lead, and is in only {leading}.");
             if (road.Find(level => Has(level, plan.Rests)) is { } restless)
                 faults.Add($"{restless.Place}, level {restless.Number}: {Word(plan.Rests)} rests from {name}.");
+            if (!road[^1].IsFinale || !IsOpen(road[^1], plan.Leads))
+                faults.Add(
+                    $"{road[^1].Place}, level {road[^1].Number}: a finale should stand here, with open {Word(plan.Leads)}."
+                );
             var hard = road.FindAll(static level => level.IsHard);
             foreach (var kind in hard.SelectMany(static level => level.Kinds.Select(static order => order.Type)).Distinct())
                 if (hard.Count(level => Has(level, kind)) is var many && many * 3 > hard.Count)
@@ -53,6 +57,11 @@ public sealed record Fifty(CardType Leads, CardType Rests, string New)
     }
 
     private static bool Has(LevelDesign level, CardType kind) => level.Kinds.Exists(order => order.Type == kind);
+
+    private static bool IsOpen(LevelDesign level, CardType kind) =>
+        LayoutMaker
+            .Make(level, new LevelHand(Tuner.LeastStock))
+            .CardDataList.Exists(card => card.CardType == kind && card.InitState == CardState.ReturnNormal);
 
     private static string Word(CardType kind) => CardKind.Of(kind).Word!;
 }
