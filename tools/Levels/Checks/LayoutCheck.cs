@@ -28,7 +28,7 @@ public static class LayoutCheck
         for (var i = 0; i < cards.Length; i++)
         {
             var card = cards[i];
-            if (Math.Abs(card.LocalPos.X) > halfWidth || Math.Abs(card.LocalPos.Y) > CardPassDefine.LayoutHalfHeight)
+            if (Math.Abs(card.LocalPos.X) > halfWidth || Math.Abs(card.LocalPos.Y) > Height(card))
                 yield return $"{Name(card)} lies outside the table";
             if (card is { Kind.Use: CardUse.Hangs, PadLockType: PadLockType.Plum })
                 yield return $"{Name(card)} asks for clubs, and the spades booster leaves none";
@@ -71,6 +71,10 @@ public static class LayoutCheck
                 yield return $"the rope of {Name(layout.Cards[i])} runs across the table";
         }
     }
+
+    /// <summary>So far up and down may the card's middle lie; a big one would reach under the counters or the hand.</summary>
+    public static float Height(CardData card) =>
+        MathF.Ceiling(CardPassDefine.LayoutHalfHeight - (card.Kind.Scale - 1) * CardPassDefine.CardHeight / 2);
 
     private static string Name(CardData card) => $"{card.CardType} at {card.LocalPos.X},{card.LocalPos.Y}";
 

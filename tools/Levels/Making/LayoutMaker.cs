@@ -92,7 +92,13 @@ public static class LayoutMaker
                 spread = spread with { Shift = attempt / 2 };
             Place(order, cards, level, spread);
         }
-        if (cards.Exists(card => card.Kind.Scale > 1))
+        var big = cards.FindAll(card => card.Kind.Scale > 1);
+        foreach (var card in big)
+            card.LocalPos = card.LocalPos with
+            {
+                Y = Math.Clamp(card.LocalPos.Y, -LayoutCheck.Height(card), LayoutCheck.Height(card)),
+            };
+        if (big.Count > 0)
             Spacing.Settle(cards, between);
         for (var i = 0; i < cards.Count; i++)
             cards[i].CardSort = i;
