@@ -10,11 +10,6 @@ public static class Pointer
     /// <summary>Canvas units that a pressed pointer moves before it drags.</summary>
     public const float DragThreshold = 12;
 
-    /// <summary>
-    /// Presses with shorter pauses count as one series: the player taps quickly without looking at what appears.
-    /// </summary>
-    internal const float Pause = 0.5f;
-
     /// <summary>Seconds of holding still that make a long press.</summary>
     public const float LongPressTime = 0.5f;
 
@@ -26,9 +21,6 @@ public static class Pointer
     private static readonly List<PointerHit> UnderWheel = [];
     private static readonly List<PointerReport> Reports = [];
     private static double usedAt;
-
-    // When the present series of quick taps began, and when its last press was.
-    private static (double First, double Last) drumming = (0, -1);
 
     // The tree's version when it was last asked what lies under the mouse.
     private static long hoverVersion;
@@ -116,9 +108,6 @@ public static class Pointer
         return [.. hits.Select(static hit => hit.Node!).Distinct()];
     }
 
-    /// <summary>When the series of quick taps began that a press at this time belongs to, by <see cref="Time.Wall"/>.</summary>
-    internal static double DrummingSince(double press) => press - drumming.Last < Pause ? drumming.First : press;
-
     internal static void Report(in PointerReport report) => Reports.Add(report);
 
     /// <summary>The input step of a frame.</summary>
@@ -192,7 +181,6 @@ public static class Pointer
         press.Start = report.Pixel;
         press.HeldSince = Time.RealNow;
         press.DownAt = Time.Wall - report.Age;
-        drumming = (DrummingSince(press.DownAt), press.DownAt);
         press.IsDown = true;
         press.Moved = false;
         press.Held = false;
@@ -241,7 +229,6 @@ public static class Pointer
         if (click)
             Follow(press, report);
         press.IsDown = false;
-        Tapping.NoteEnd();
         Release(press, report.Finger);
         if (click && !press.Taken && StillOver(press))
             Ask(PointerKind.Click, report.Finger, press.Under);
@@ -407,7 +394,6 @@ public static class Pointer
         WheelTurned = null;
         lifted = null;
         IsInvited = false;
-        drumming = (0, -1);
         Tapping.Reset();
         Keys.Reset();
     }

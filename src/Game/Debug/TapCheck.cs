@@ -12,6 +12,7 @@ namespace Game.Debug;
 public static class TapCheck
 {
     private const int FramesToHear = 12;
+    private const int FramesToPause = 12;
     private const int Grid = 9;
 
     /// <summary>
@@ -45,6 +46,11 @@ public static class TapCheck
         {
             // An earlier tap may have removed or covered it.
             if (!node || PlaceOf(node) is not { } pixel)
+                continue;
+            // Like a player, it does not tap the next thing in a hurry.
+            for (var i = 0; i < FramesToPause; i++)
+                frame();
+            if (!node)
                 continue;
             var path = node.PathInTree;
             isHeard = false;

@@ -72,44 +72,49 @@ public class ControlTests : Scene
         Assert.Equal("", Told());
     }
 
-    [Fact]
-    public void WhatComesUpUnderADrummingFingerWaitsForAPause()
+    /// <summary>
+    /// She was tapping so far beside it when it came up. Whoever means it and tries again gets through; whoever only goes on
+    /// tapping does not.
+    /// </summary>
+    [Theory]
+    [InlineData(300, 0.5f, 1)]
+    [InlineData(300, 0.3f, 2)]
+    [InlineData(300, 0.1f, 4)]
+    [InlineData(60, 0.3f, Never)]
+    [InlineData(0, 0.7f, Never)]
+    [InlineData(0, 0.9f, 1)]
+    public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
     {
-        var button = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
-        button.WaitsForPause = true;
-        button.Spends = true;
-        button.Clicked += () => Notes.Add("bought");
-        // She was tapping beside it when it came up.
-        for (var taps = 0; taps < 20; taps++)
+        var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
+        var bought = false;
+        button.Clicked += () => bought = true;
+        Tap(button.Node, new Vector2(beside, 0));
+        button.Node.Active = true;
+        var taps = 0;
+        while (!bought && taps < 20)
         {
-            var place = Pixel(button.Node, new Vector2(taps > 5 ? 0 : 300, 0));
-            Host.Step(0.4f);
-            Pointer.Down(place);
-            Pointer.Up(place);
-            Host.Frame(0.016f);
-            button.Node.Active = taps >= 5;
+            Host.Step(pause);
+            Tap(button.Node);
+            taps++;
         }
-        Assert.Equal("", Told());
-        Host.Step(1.3f);
-        Tap(button.Node);
-        Assert.Equal("bought", Told());
+        Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
     /// <summary>
-    /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. Whoever
-    /// has looked gets through at once, and whoever drums after a while. What costs something waits until she has paused.
+    /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
+    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused.
     /// </summary>
     [Theory]
-    [InlineData("replaces", false, 0.1f, 1)]
+    [InlineData("replaces", false, 0.1f, 3)]
     [InlineData("covers", false, 0.4f, 1)]
-    [InlineData("covers", false, 0.2f, 14)]
+    [InlineData("covers", false, 0.2f, 2)]
     [InlineData("uncovered", false, 0.4f, 1)]
-    [InlineData("uncovered", false, 0.2f, 13)]
+    [InlineData("uncovered", false, 0.2f, 2)]
     [InlineData("covers", true, 0.2f, Never)]
-    [InlineData("covers", true, 0.9f, Never)]
+    [InlineData("covers", true, 0.7f, Never)]
     [InlineData("replaces", true, 0.6f, Never)]
     [InlineData("uncovered", true, 0.4f, Never)]
-    [InlineData("covers", true, 1f, 1)]
+    [InlineData("covers", true, 0.9f, 1)]
     public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {
         const string First = """<Button name="First" size="200 80" />""";
@@ -147,13 +152,13 @@ public class ControlTests : Scene
     /// fall into one long frame. The first that can be meant for the window counts, however many came before.
     /// </summary>
     [Theory]
-    [InlineData(0.1f, 0.016f, 5)]
+    [InlineData(0.1f, 0.016f, 6)]
     [InlineData(0.25f, 0.016f, 3)]
     [InlineData(0.5f, 0.016f, 2)]
     [InlineData(1f, 0.016f, 2)]
     [InlineData(0.1f, 0.4f, 12)]
     [InlineData(0.5f, 0.4f, 4)]
-    [InlineData(1f, 0.4f, 2)]
+    [InlineData(1.1f, 0.4f, 2)]
     public void WhatAFingerMeantIsToldByTheTimeOfItsOwnPress(float secondsBetweenTaps, float frame, int tapThatBuys)
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;

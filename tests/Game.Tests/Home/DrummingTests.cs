@@ -6,8 +6,8 @@ namespace Game.Tests.Home;
 /// <summary>A player who keeps tapping in one place, whatever appears there.</summary>
 public sealed class DrummingTests
 {
-    // Where the button into the level comes up over it.
     private const string TapLevelButton = "tap 1090 650";
+    private const string TapPlay = "tap 391 631";
 
     [Theory]
     [InlineData("0.1")]
@@ -23,15 +23,15 @@ public sealed class DrummingTests
     }
 
     [Fact]
-    public void WhoHasReadTheWindowPlaysWithoutMovingTheMouse()
+    public void WhoKnowsTheWindowPlaysAtOnce()
     {
         using var player = new Player();
-        player.Do($"{TapLevelButton}\nwait 1\n{TapLevelButton}\nwait-for CardPassPanel(Clone)");
+        player.Do($"{TapLevelButton}\nwait 0.5\n{TapPlay}\nwait-for CardPassPanel(Clone)");
     }
 
-    /// <summary>The order comes up with "Buy" over the price of the wild cards.</summary>
+    /// <summary>The order stands so that its buttons are clear of the price, and of a finger that misses it a little.</summary>
     [Theory]
-    [InlineData("0.4")]
+    [InlineData("0.2")]
     [InlineData("0.6")]
     [InlineData("1")]
     public void ThePriceOpensTheOrderAndBuysNothing(string pause)
@@ -41,10 +41,10 @@ public sealed class DrummingTests
         player.Do(
             $"""
             wait 1.5
-            {string.Join('\n', Enumerable.Repeat($"tap 928 524\nwait {pause}", 8))}
+            {string.Join('\n', Enumerable.Repeat($"tap 928 524\nwait {pause}\ntap 895 550\nwait {pause}", 5))}
             see TestPurchase/Root/BuyButton
-            wait 1.5
-            tap 928 524
+            wait 1
+            tap TestPurchase/Root/BuyButton
             gone TestPurchase/Root/BuyButton
             """
         );

@@ -6,10 +6,7 @@ namespace Engine.UI;
 /// <summary>A button: sinks a little while pressed, clicks once.</summary>
 public sealed class Button : Component
 {
-    /// <summary>
-    /// Seconds for which a button that spends must have been visible before a press counts. A faster press was meant for
-    /// something else.
-    /// </summary>
+    /// <summary>Seconds after a tap in which another is the second of a double tap.</summary>
     public const float GuardTime = 1 / 3f;
 
     private const float PressTime = 0.06f;
@@ -20,6 +17,7 @@ public sealed class Button : Component
     // The frame in which it appeared, or began to do something else.
     private long newSince;
     private bool interactable = true;
+    private double clickedAt = double.MinValue;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -43,26 +41,21 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// Whether a click costs the player something. A press that began before she can have seen the button, or while she goes on
-    /// tapping where another one was, is then ignored.
+    /// Whether a click costs the player something: coins, her time for a video, or the level. A press counts only when she can
+    /// have read the button and meant it.
     /// </summary>
     public bool Spends { get; set; }
 
-    /// <summary>Seconds for which she must pause before a button that spends, if she was tapping something else there.</summary>
-    public float ReadingTime { get; set; } = Tapping.Reading;
-
     /// <summary>
-    /// Like <see cref="Spends"/>, for a button that appears where the player is tapping quickly: presses are ignored until she
-    /// pauses, for three seconds at most if it costs nothing.
+    /// Seconds for which a button that spends must have been in view, and no press have met anything else. Presses that came too
+    /// early don't begin them anew.
     /// </summary>
-    public bool WaitsForPause { get; set; }
+    public float ReadingTime { get; set; } = 0.4f;
 
-    /// <summary>
-    /// For rewards, which quick players tap away: it also takes a tap that may have been meant for the button that it covers.
-    /// </summary>
-    public bool Collects { get; set; }
+    /// <summary>Whether a double tap counts once, as it does for all that spends.</summary>
+    public bool TakesDoubleTapAsOne { get; set; }
 
-    /// <summary>Begins the time of <see cref="Spends"/> again: for a button that stays, but now does something else.</summary>
+    /// <summary>For a button that stays, but now does something else: she has to read it and to pause first.</summary>
     public void Guard()
     {
         newSince = Time.Frame;
@@ -92,18 +85,12 @@ public sealed class Button : Component
     /// <summary>True while a tap on its middle would count as an accident.</summary>
     public bool IsGuarded => IsAccident(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
 
-    private bool IsAccident(Vector2 pixel, double press) => IsTooEarly(press) || Tapping.Misses(this, pixel, press);
+    private bool IsAccident(Vector2 pixel, double press) =>
+        (Spends || TakesDoubleTapAsOne) && press - clickedAt < Math.Min(GuardTime, ReadingTime)
+        || Tapping.Misses(this, pixel, press);
 
     /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
     internal double SeenAt => Time.SeenAt(newSince);
-
-    private bool IsTooEarly(double press)
-    {
-        if (!Spends && !WaitsForPause)
-            return false;
-        var goesOnTapping = Pointer.DrummingSince(press) < SeenAt && press < SeenAt + Tapping.Insisting;
-        return press < SeenAt + GuardTime || WaitsForPause && goesOnTapping;
-    }
 
     /// <inheritdoc/>
     protected override void Awake() =>
@@ -127,17 +114,9 @@ public sealed class Button : Component
 
     private void Press(PointerEvent press)
     {
-        if (!Interactable)
+        if (!Interactable || IsAccident(press.ScreenPosition, press.PressedAt))
             return;
-        if (IsAccident(press.ScreenPosition, press.PressedAt))
-        {
-            // She was tapping before it came: until she pauses, the next presses are not meant for it either.
-            if (WaitsForPause && Pointer.DrummingSince(press.PressedAt) < SeenAt)
-                Tapping.Forget(Node);
-            return;
-        }
-        Guard();
-        Tapping.Meet(Node, press.PressedAt);
+        clickedAt = press.PressedAt;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();

@@ -21,6 +21,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/PassEnterTip";
     private const int Slots = 4;
+    private static readonly Vector2 UnderBoosters = new(214, -222);
+    private static readonly Vector2 BesideVideo = new(312, -222);
 
     // There are three pictures of bets; a fourth bet begins with the first again.
     private const int BetPictures = 3;
@@ -84,13 +86,14 @@ public sealed partial class PassEnterTipWindow : UIWindow
         videos = new VideoRequest(Node);
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/AdGameBtn"), RewardedVideoPositionEnum.CardPassTicket);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
-        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        // It lies over the button that has opened the window: whoever goes on tapping there does not close it again.
+        BindClick("MaskImg", () => Close(), "Solitaire_Click02").Spends = true;
         for (var i = 0; i < Slots; i++)
         {
             var path = $"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}";
             var item = GetItem<PassFrontItem>(path);
             items[i] = item;
-            BindClick(path, () => OnPassFrontItemUse(item), "");
+            BindClick(path, () => OnPassFrontItemUse(item), "").TakesDoubleTapAsOne = true;
         }
         help = GetItem("Root/TipGroup/PropHelpTip");
         dealer = GetItem("Root/Scene/Dealer");
@@ -222,6 +225,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
             : "UI_enter_first_desc";
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(note, tickets);
         video.Active = !withTicket && !isFree && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        // The text has the middle of the column or, beside the video, the rest.
+        GetItem("Root/NoteText").Anchored = video.Active ? BesideVideo : UnderBoosters;
         var less = CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true);
         CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), less, beside: cost);
         GetItem<Label>("Saving/Text", video).Text = $"-{100 - 100L * less / Math.Max(cost, 1)}%";

@@ -93,9 +93,6 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         IsOut = isOut;
         ShowTag();
         ProtectPayment();
-        // The button stays, but its next tap pays. The tag has shown the price before.
-        PayButton?.ReadingTime = Button.GuardTime;
-        PayButton?.Guard();
         var motion = owner.GetOrAdd<Animator>();
         var clip = clips + (isOut ? "_appear" : "_disappear");
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.UI;
@@ -12,6 +13,12 @@ namespace Game.Store;
 public sealed class TestPurchaseController : UIWindow
 {
     public const string Path = "Store/TestPurchase";
+
+    // Canvas units between the middle of its buttons and the press that asked for it, and those that it keeps free of the
+    // screen's upper and lower edge: its ribbon stands out.
+    private const float Clearance = 110;
+    private const float SpaceAbove = 50;
+    private const float SpaceBelow = 10;
 
     private Action<bool>? answer;
     private bool isBought;
@@ -41,6 +48,7 @@ public sealed class TestPurchaseController : UIWindow
     {
         if (!Read(objs, out Product product, out Action<bool> asked, out bool waited) || product.metadata is not { } offer)
             return;
+        KeepClear(Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition));
         answer = asked;
         isBought = false;
         wasWaiting = waited;
@@ -56,6 +64,21 @@ public sealed class TestPurchaseController : UIWindow
         GoodsList.Fill(items, goods);
         if (row is not null)
             GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
+    }
+
+    /// <summary>
+    /// Prices lie everywhere. Where the buttons would come up under the finger, which may go on tapping, the window stands a little
+    /// higher or lower.
+    /// </summary>
+    private void KeepClear(Vector2 press)
+    {
+        var root = GetItem("Root");
+        var buy = GetItem("Root/BuyButton").Anchored;
+        var room = (Screen.Canvas.Y - root.Size.Y) / 2;
+        var isClear = Math.Abs(press.X) > root.Size.X / 2 || Math.Abs(press.Y - buy.Y) > Clearance;
+        var goesUp = press.Y < buy.Y + (SpaceBelow - SpaceAbove) / 2;
+        var height = press.Y - buy.Y + (goesUp ? Clearance : -Clearance);
+        root.Anchored = new Vector2(0, isClear ? 0 : Math.Clamp(height, SpaceBelow - room, room - SpaceAbove));
     }
 
     protected override void OnCloseWindow(bool destroy)

@@ -62,7 +62,7 @@ public class ClaimRewardWindow : UIWindow
         SkipCommonEffects();
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        BindClick("Shade", () => OnClickClose(), "sfx_button_s").Collects = true;
+        BindClick("Shade", () => OnClickClose(), "sfx_button_s");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>

@@ -50,8 +50,8 @@ public sealed class CommonRewardWindow : UIWindow
         isPlayDefaultOpenAudio = false;
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
-        BindClick("Root/SureBtn", OnSureBtn).Collects = true;
-        BindClick("MaskImg", OnSureBtn, "").Collects = true;
+        BindClick("Root/SureBtn", OnSureBtn);
+        BindClick("MaskImg", OnSureBtn, "");
     }
 
     protected override void OnOpenWindow(object[] objs)

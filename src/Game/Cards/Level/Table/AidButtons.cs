@@ -14,6 +14,10 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class AidButtons(GameObject window)
 {
+    // What she holds is there to be used, and quickly.
+    private const float HeldReadingTime = 0.2f;
+    private const float CoinReadingTime = 0.4f;
+
     private readonly GameObject[] buttons = [.. CardAids.All.Select(aid => window.Find($"BtnList/{aid.Button}")!)];
     private readonly GameObject menu = window.Find("BtnList/menuBtn")!;
     private readonly GameObject stockCount = window.Find("Table/Hand/StockCount")!;
@@ -58,6 +62,7 @@ internal sealed class AidButtons(GameObject window)
         var held = CardPlayerModle.Instance.GetItemCountByItemType(aid.Item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
+        button.Get<Button>()!.ReadingTime = held > 0 ? HeldReadingTime : CoinReadingTime;
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";
         else

@@ -11,13 +11,8 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-        {
-            var button = BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid));
-            button.Spends = true;
-            // It stands where she was tapping the stock.
-            button.WaitsForPause = aid.Aid == CardAid.FiveCards;
-        }
-        BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
+            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid)).Spends = true;
+        BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
         {
@@ -42,7 +37,7 @@ public sealed partial class CardPassWindows
         Follow(level.Use(aid, withItem));
         // Who taps quickly uses up what she holds, but not her coins.
         var item = CardAids.Of(aid).Item;
-        if (CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
+        if (withItem && CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
             aids.ButtonOf(item)!.Get<Button>()!.Guard();
     }
 

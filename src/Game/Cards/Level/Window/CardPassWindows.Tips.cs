@@ -30,13 +30,12 @@ public sealed partial class CardPassWindows
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp).Spends = true;
-        // The window of a bomb opens while the player is still tapping: its buttons wait for a pause, so that she does not give
-        // up by mistake.
-        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost).WaitsForPause = true;
-        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).WaitsForPause = true;
-        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).WaitsForPause = true;
+        // The window of a bomb opens while the player is still tapping: she should not give up by mistake.
+        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost).Spends = true;
+        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).Spends = true;
+        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).Spends = true;
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
-        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon).WaitsForPause = true;
+        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon).Spends = true;
     }
 
     private void LeaveWon() => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleNextPass);

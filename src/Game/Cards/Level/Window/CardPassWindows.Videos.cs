@@ -45,10 +45,9 @@ public sealed partial class CardPassWindows
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
         BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
-        // It appears where cards lay: it waits for a pause, so that a tap on one of them does not start a video.
         BindTip("WinSettleTip/Root/MiddleGroup/Win/RewardButton", () =>
             Watch(RewardedVideoPositionEnum.CardPassReward, PayMore)
-        ).WaitsForPause = true;
+        );
     }
 
     private void OpenVideos()
