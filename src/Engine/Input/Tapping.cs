@@ -8,8 +8,8 @@ namespace Engine.Input;
 /// </summary>
 internal static class Tapping
 {
-    /// <summary>Seconds without a press after which she has looked at what lies there now.</summary>
-    public const float Pause = 0.9f;
+    // Seconds without a press after which the next one is meant for what lies there now.
+    private const float Pause = 0.9f;
 
     // Canvas units by which a finger misses the place that it taps again.
     private const float Fingertip = 100;

@@ -81,8 +81,8 @@ public class ControlTests : Scene
     [InlineData(300, 0.3f, 2)]
     [InlineData(300, 0.1f, 4)]
     [InlineData(60, 0.3f, Never)]
-    [InlineData(0, 0.7f, Never)]
-    [InlineData(0, 0.9f, 1)]
+    [InlineData(0, 0.8f, Never)]
+    [InlineData(0, 1f, 1)]
     public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
@@ -111,10 +111,10 @@ public class ControlTests : Scene
     [InlineData("uncovered", false, 0.4f, 1)]
     [InlineData("uncovered", false, 0.2f, 2)]
     [InlineData("covers", true, 0.2f, Never)]
-    [InlineData("covers", true, 0.7f, Never)]
+    [InlineData("covers", true, 0.8f, Never)]
     [InlineData("replaces", true, 0.6f, Never)]
     [InlineData("uncovered", true, 0.4f, Never)]
-    [InlineData("covers", true, 0.9f, 1)]
+    [InlineData("covers", true, 1f, 1)]
     public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {
         const string First = """<Button name="First" size="200 80" />""";

@@ -17,7 +17,7 @@ public sealed class Button : Component
     // The frame in which it appeared, or began to do something else.
     private long newSince;
     private bool interactable = true;
-    private double clickedAt = double.MinValue;
+    private double lastTap = double.MinValue;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -48,7 +48,7 @@ public sealed class Button : Component
 
     /// <summary>
     /// Seconds for which a button that spends must have been in view, and no press have met anything else. Presses that came too
-    /// early don't begin them anew.
+    /// early don't begin them anew. Where she goes on tapping what lay there before, she has to pause for longer.
     /// </summary>
     public float ReadingTime { get; set; } = 0.4f;
 
@@ -85,9 +85,11 @@ public sealed class Button : Component
     /// <summary>True while a tap on its middle would count as an accident.</summary>
     public bool IsGuarded => IsAccident(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
 
-    private bool IsAccident(Vector2 pixel, double press) =>
-        (Spends || TakesDoubleTapAsOne) && press - clickedAt < Math.Min(GuardTime, ReadingTime)
-        || Tapping.Misses(this, pixel, press);
+    private bool IsAccident(Vector2 pixel, double press) => IsDoubled(press) || Tapping.Misses(this, pixel, press);
+
+    // Also the third tap of three, and so on.
+    private bool IsDoubled(double press) =>
+        (Spends || TakesDoubleTapAsOne) && press - lastTap < Math.Min(GuardTime, ReadingTime);
 
     /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
     internal double SeenAt => Time.SeenAt(newSince);
@@ -114,9 +116,12 @@ public sealed class Button : Component
 
     private void Press(PointerEvent press)
     {
-        if (!Interactable || IsAccident(press.ScreenPosition, press.PressedAt))
+        if (!Interactable || Tapping.Misses(this, press.ScreenPosition, press.PressedAt))
             return;
-        clickedAt = press.PressedAt;
+        var isDoubled = IsDoubled(press.PressedAt);
+        lastTap = press.PressedAt;
+        if (isDoubled)
+            return;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();

@@ -14,9 +14,9 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class AidButtons(GameObject window)
 {
-    // What she holds is there to be used, and quickly.
+    // She knows them, and may need one right after a card. What she holds is there to be used.
     private const float HeldReadingTime = 0.2f;
-    private const float CoinReadingTime = 0.4f;
+    private const float CoinReadingTime = 0.28f;
 
     private readonly GameObject[] buttons = [.. CardAids.All.Select(aid => window.Find($"BtnList/{aid.Button}")!)];
     private readonly GameObject menu = window.Find("BtnList/menuBtn")!;

@@ -30,12 +30,11 @@ public sealed partial class CardPassWindows
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp).Spends = true;
-        // The window of a bomb opens while the player is still tapping: she should not give up by mistake.
-        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost).Spends = true;
-        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).Spends = true;
-        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).Spends = true;
+        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost);
+        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
+        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost);
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
-        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon).Spends = true;
+        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon);
     }
 
     private void LeaveWon() => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleNextPass);
