@@ -52,11 +52,10 @@ internal static class Tapping
     /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)
     {
-        var isLeftOver = IsLeftOver(button.Node, pixel, press);
-        if (!button.Spends)
-            return isLeftOver && press - Math.Max(met, button.SeenAt) < Button.GuardTime;
-        var elsewhere = GoesOn(button.Node, pixel, press) ? before : last;
-        return isLeftOver || press - Math.Max(elsewhere, button.SeenAt) < button.ReadingTime;
+        var goesOn = GoesOn(button.Node, pixel, press);
+        if (goesOn && !IsTarget(button.Node))
+            return button.Spends || press - Math.Max(met, button.SeenAt) < Button.GuardTime;
+        return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < button.ReadingTime;
     }
 
     public static void Reset()
