@@ -46,8 +46,7 @@ internal static class Tapping
     }
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
-    public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) =>
-        !IsTarget(node) && GoesOn(node, pixel, press);
+    public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) => !IsTarget(node) && GoesOn(node, pixel, press);
 
     /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)

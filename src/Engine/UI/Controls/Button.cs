@@ -88,8 +88,7 @@ public sealed class Button : Component
     private bool IsAccident(Vector2 pixel, double press) => IsDoubled(press) || Tapping.Misses(this, pixel, press);
 
     // Also the third tap of three, and so on.
-    private bool IsDoubled(double press) =>
-        (Spends || TakesDoubleTapAsOne) && press - lastTap < Math.Min(GuardTime, ReadingTime);
+    private bool IsDoubled(double press) => (Spends || TakesDoubleTapAsOne) && press - lastTap < Math.Min(GuardTime, ReadingTime);
 
     /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
     internal double SeenAt => Time.SeenAt(newSince);

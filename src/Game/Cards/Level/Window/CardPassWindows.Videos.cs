@@ -45,9 +45,7 @@ public sealed partial class CardPassWindows
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
         BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
-        BindTip("WinSettleTip/Root/MiddleGroup/Win/RewardButton", () =>
-            Watch(RewardedVideoPositionEnum.CardPassReward, PayMore)
-        );
+        BindTip("WinSettleTip/Root/MiddleGroup/Win/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
     }
 
     private void OpenVideos()
