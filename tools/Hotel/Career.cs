@@ -13,15 +13,14 @@ internal sealed record Measure(int Level, int Goal, int Seconds);
 internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
     public const string Heading =
-        "level  goal              time  lasts   idle  usual  lost 2  lost 4  shoes  late  careful  lost 2  lost 4  clumsy  pays  upgrades  idea";
+        "level  goal              time  lasts   idle  open  usual  lost 2  lost 4  shoes  late  careful  lost 2  lost 4  clumsy  pays  upgrades  idea";
     private const int FirstWithUpgrades = 11004;
     private const int Unhurried = 900;
 
     // Seconds that a level and its windows take.
     private const int LevelTakes = 150;
 
-    // The least shares of careful players who win without help, half as many in a hard level, and with the most.
-    private const float WonByCareful = 0.1f;
+    // The least share of careful players who win with the most help.
     private const float WonWithHelp = 0.6f;
 
     // A late player has the upgrades of so many levels before.
@@ -59,7 +58,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 int[] goals =
                 [
                     GoalFor(row, played, Math.Min(Levels.WonBy(row), 1 - 2 * mishaps)),
-                    MostFor(row, byCareful, row.LevelType ? WonByCareful / 2 : WonByCareful),
+                    MostFor(row, byCareful, Levels.WonByCareful(row)),
                     MostFor(row, byHelped, WonWithHelp),
                 ];
                 row.ObjectiveValue = goals.Min();
@@ -92,8 +91,10 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
                 var goal = $"{row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12}";
                 var time = $"{row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s";
                 var idle = $"{100 * usual.Average(game => game.Idle), 5:0}%";
+                var open = $"{usual.Average(game => game.Open), 5:0.0}";
                 var won = string.Join(" ", kinds.Select(kind => $"{Wins(kind.Played)}%".PadLeft(kind.Width + 1)));
-                var line = $"{row.LevelId}  {goal} {time} {idle} {won} {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}";
+                var line =
+                    $"{row.LevelId}  {goal} {time} {idle} {open} {won} {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}";
                 return (usual, line);
             }
         );
@@ -226,10 +227,12 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     {
         var floor = hotel.CreateFloor(owner, seed);
         var idle = 0;
+        var wishes = 0;
         var level = HotelSimulation.Play(floor, seed, skill, booster is { } item ? [item] : null, () =>
         {
             if (floor.Waiter is { IsInService: false, WorkContainer.IsIdle: true })
                 idle++;
+            wishes += floor.AllGuestsInMap.Count(static guest => guest.Wish is not null);
         });
         return new Game(
             level.Outcome,
@@ -237,11 +240,12 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
             level.FaildReason.Count > 0,
             level.LevelPlayTime,
             idle * HotelSimulation.Frame / level.LevelPlayTime,
+            wishes * HotelSimulation.Frame / level.LevelPlayTime,
             level.CalMoney()
         );
     }
 
-    private sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, int Coins);
+    private sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, float Idle, float Open, int Coins);
 
     /// <summary>A player at this level, with her upgrades and the help that she gets.</summary>
     private sealed class Owner(MapCfgSet tables, int levelId, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help)

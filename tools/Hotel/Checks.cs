@@ -13,10 +13,18 @@ internal static class Checks
             .. KeyPoints(map),
             .. Pictures(map, set, resources),
             .. MapFaults.Of(set),
+            .. Seats(set),
             .. set
                 .HotelLevelConfigs.Where(level => level.ObjectiveValue < 1)
                 .Select(level => $"level {level.LevelId} needs a goal: run Hotel balance"),
         ];
+
+    // Who has a seat stays until the end, and would sit there like a statue.
+    private static IEnumerable<string> Seats(MapCfgSet set) =>
+        from guest in set.SpecialGuestConfigs
+        join level in set.HotelLevelConfigs on guest.LevelId equals level.LevelId
+        where guest.OrderInterval[0] * guest.OrderCount < level.TimeOut
+        select $"level {guest.LevelId} has a seated guest who runs out of orders";
 
     private static IEnumerable<string> Ways(MapLayout map)
     {

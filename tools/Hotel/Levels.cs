@@ -26,29 +26,29 @@ internal static class Levels
             new Plan("The laundry", 6, 8),
             new Plan("Likes", 6, 9).Every(9).Goal(Like).Gives(FlyingShoes),
             new Plan("The flying waiter", 8, 22).Of(Easy, Brisk).Every(5).Busy().With(MoveSpeedAddition),
-            new Plan("The bench", 6, 7).Bench(4),
+            new Plan("The bench", 6, 7).Bench(12),
             new Plan("Taxi!", 7, 8).Asking(Taxi, 0.6f).Gives(Sweets),
             new Plan("Short tempers", 7, 8).Every(9).Of(Brisk),
             new Plan("Waste nothing", 7, 9).Of(Brisk).Never(Drop),
             new Plan("Smiles", 8, 7).Every(11).Goal(Satisfaction),
             new Plan("Golden orders", 7, 12).Of(Brisk).Marked(gold: 5),
             new Plan("The coach party", 8, 8).Every(30, party: 4).Batches(4),
-            new Plan("The first hard day", 9, 11).Of(Brisk).Every(5).Bench(3).Asking(Taxi, 0.35f).Hard(),
+            new Plan("The first hard day", 9, 11).Of(Brisk).Every(5).Bench(20).Asking(Taxi, 0.35f).Hard(),
             new Plan("Business people in a rush", 8, 9, Drink, Food).Every(9).Of(Hurried).Marked(rush: 5),
             new Plan("A heatwave: only lemonade", 7, 18, Drink).Batches(3).Goal(Like),
             new Plan("Nobody is turned away", 10, 8).Every(8).Never(MissGuest),
             new Plan("The right room", 10, 9).Of(Brisk).Every(5).Goal(MatchRoom).Gives(HelpingHand),
             new Plan("The morning after", 11, 8).Of(Brisk).Every(5),
-            new Plan("The treasure hunt", 8, 12).Bench(3).Marked(presents: 7),
+            new Plan("The treasure hunt", 8, 12).Bench(20).Marked(presents: 7),
             new Plan("Against the clock", 14, 8, Drink, Towel).Every(4).Race(),
             new Plan("The last train: all by taxi", 9, 5).Every(8).Of(Brisk, Hurried).Asking(Taxi, 1).Goal(Like).Gives(Hourglass),
             new Plan("The banquet", 8, 18, Food, Food, Food, Drink).Batches(3).With(WorkTimeAddition),
             new Plan("The inspectors", 10, 8).Of(Brisk).Every(8).Goal(Satisfaction).Never(Drop).Hard(),
-            new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(5).Marked(petals: 8),
+            new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(14).Marked(petals: 8),
             new Plan("Everybody wants a star", 10, 10).Of(Brisk).Rooms(1, 3).Every(6).Goal(MatchRoom),
             new Plan("No order is missed", 9, 12).Every(11).Of(Easy, Brisk).Asking(Taxi, 0.3f).Goal(Like).Never(MissOrder),
             new Plan("Swimmers in teams", 12, 14, Towel, Towel, Drink).Every(22, party: 3).Batches(3).Of(Brisk),
-            new Plan("High season", 12, 12).Every(13).Bench(3).Asking(Taxi, 0.4f).Marked(gold: 3).Never(MissGuest).Hard(),
+            new Plan("High season", 13, 13).Every(12).Bench(10).Asking(Taxi, 0.4f).Marked(gold: 3).Never(MissGuest).Hard(),
         ],
         [12] =
         [
@@ -61,7 +61,7 @@ internal static class Levels
             new Plan("Rest and quiet", 9, 7).Every(10).Goal(Satisfaction),
             new Plan("Day trippers buy the shop", 11, 3).Of(Brisk).Every(6).Souvenirs(1).Marked(presents: 4),
             new Plan("Regulars have their rooms", 11, 8).Of(Brisk).Every(7).Goal(MatchRoom),
-            new Plan("The winter games", 10, 12).Every(30, party: 2).Souvenirs(0.5f).Goal(Like).Never(MissGuest).Hard(),
+            new Plan("The winter games", 10, 12).Every(22, party: 2).Souvenirs(0.5f).Goal(Like).Never(MissGuest).Hard(),
         ],
         [13] =
         [
@@ -80,8 +80,8 @@ internal static class Levels
         [
             new Plan("Say cheese", 7, 6).Asking(Photo, 0.6f),
             new Plan("Too hot to check in", 7, 6).Of(Easy, Hot),
-            new Plan("A table for two", 6, 5).Lovers(2, Photo),
-            new Plan("The serenade", 7, 6).Goal(Like).Lovers(2, Musician),
+            new Plan("A table for two", 6, 5).Lovers(4, 12, Photo),
+            new Plan("The serenade", 7, 6).Goal(Like).Lovers(4, 12, Musician),
             new Plan("High noon", 10, 12, Food, Food, Drink).Of(Hot).Every(18, party: 3).Hard(),
             new Plan("The photo club", 10, 11).Every(12).Asking(Photo, 0.5f).Goal(Satisfaction),
             new Plan("Flower garlands", 12, 20, Towel, Towel, Drink)
@@ -90,14 +90,14 @@ internal static class Levels
                 .Marked(petals: 8)
                 .With(MoveSpeedAddition)
                 .Of(Brisk),
-            new Plan("The proposal", 8, 6).Every(14).Lovers(1, Photo, Musician).Never(MissOrder),
+            new Plan("The proposal", 8, 6).Every(14).Lovers(3, 24, Photo, Musician).Never(MissOrder),
             new Plan("Huts of their choice", 12, 8).Of(Brisk, Hot).Every(6).Goal(MatchRoom),
             new Plan("The wedding", 10, 9)
                 .Of(Easy, Hot)
-                .Every(32, party: 2)
+                .Every(26, party: 2)
                 .Goal(Like)
                 .Asking(Photo, 0.5f)
-                .Lovers(1, Photo, Musician)
+                .Lovers(6, 16, Photo, Musician)
                 .Marked(gold: 3)
                 .Never(MissGuest)
                 .Hard(),
@@ -171,6 +171,19 @@ internal static class Levels
         var progress = (float)(row.LevelNumber - first) / (Plans[map].Length - first);
         return float.Lerp(0.95f, 0.86f, progress) - (row.LevelType ? 0.1f : 0);
     }
+
+    /// <summary>
+    /// The least share of careful players who are to win it at the first try. The first levels after the gentle ones are kind to
+    /// slow hands; a hard level asks for quick ones, or for the help after a loss.
+    /// </summary>
+    public static float WonByCareful(HotelLevelConfig row) =>
+        (row.LevelId - Maps[0] * HotelConfigManager.MapGrade - GentleLevels) switch
+        {
+            1 => 0.9f,
+            2 => 0.8f,
+            3 => 0.65f,
+            _ => row.LevelType ? 0 : 0.1f,
+        };
 
     /// <summary>One of the very first levels, which even the clumsy player wins.</summary>
     public static bool IsGentle(HotelLevelConfig row) => row.LevelId <= Maps[0] * HotelConfigManager.MapGrade + GentleLevels;

@@ -8,6 +8,9 @@ namespace Hotel;
 /// <summary>One level being written. Its goal and its time are not written but measured: see <see cref="Career"/>.</summary>
 internal sealed class Plan
 {
+    // More seconds than any level lasts.
+    private const int WholeLevel = 300;
+
     public Plan(string idea, int guests, int orders, params int[] goods)
     {
         Idea = idea;
@@ -138,7 +141,8 @@ internal sealed class Plan
     /// <summary>Two of a booster are the reward.</summary>
     public Plan Gives(int booster) => Set(() => Gift = $"{booster},2");
 
-    public Plan Bench(int orders) =>
+    /// <summary>Somebody sits on the bench until the end, and orders again so many seconds after each order.</summary>
+    public Plan Bench(int pause) =>
         Set(() =>
             Visitors.Add(
                 new SpecialGuestConfig
@@ -147,8 +151,8 @@ internal sealed class Plan
                     Destination = RestZone,
                     GuestType = HotelFloor.SofaGuestType,
                     WaitTime = [2, 3],
-                    OrderInterval = [7, 10],
-                    OrderCount = orders,
+                    OrderInterval = [pause - 1, pause + 2],
+                    OrderCount = WholeLevel / pause,
                     OrderItems = [Drink, Food],
                     ItemsWeight = [1, 1],
                     GuestGroup = Easy,
@@ -158,14 +162,14 @@ internal sealed class Plan
         );
 
     /// <summary>
-    /// Each of the two asks for goods and for these services, so many times over. Love pays in the level's goal.
+    /// Each of the two asks for goods and for these services until the end, and again so many seconds after each wish. Love pays
+    /// in the level's goal, and the heart is full after about so many wishes of each.
     /// </summary>
-    public Plan Lovers(int rounds, params int[] services) =>
+    public Plan Lovers(int wishes, int pause, params int[] services) =>
         Set(() =>
         {
-            var orders = rounds * (1 + services.Length);
             var worth = Row.ObjectiveType == 0 ? 15 : 1;
-            Row.LoveProcessValue = [6 * orders, 6 * orders, 7 * orders];
+            Row.LoveProcessValue = [6 * wishes, 6 * wishes, 7 * wishes];
             Row.LoveProcessReward = [worth, 2 * worth, 3 * worth];
             Visitors.AddRange(
                 Enumerable
@@ -176,8 +180,8 @@ internal sealed class Plan
                         Destination = Catalogue.Lovers,
                         GuestType = HotelFloor.LoverGuestType,
                         WaitTime = [2 + 8 * partner, 4 + 8 * partner],
-                        OrderInterval = [10, 14],
-                        OrderCount = orders,
+                        OrderInterval = [pause - 2, pause + 2],
+                        OrderCount = WholeLevel / pause,
                         OrderItems = [partner == 0 ? Drink : Food],
                         OrderService = [.. services],
                         ItemsWeight = [1, .. services.Select(_ => 1)],
