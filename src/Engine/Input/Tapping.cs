@@ -11,8 +11,9 @@ internal static class Tapping
     // Seconds without a press after which the next one is meant for what lies there now.
     private const float Pause = 0.9f;
 
-    // Canvas units by which a finger misses the place that it taps again.
+    // Canvas units by which a finger misses the place that it taps again: loosely, and when she means a button and retries.
     private const float Fingertip = 100;
+    private const float Spot = 50;
 
     // The latest press, and the latest one before this series, which was somewhere else or long ago.
     private static Vector2 place = Press.Outside;
@@ -65,10 +66,11 @@ internal static class Tapping
     }
 
     // Where the first thing still is, the finger has moved to its neighbour and begins anew.
-    private static bool GoesOn(GameObject? node, Vector2 pixel, double press) =>
-        press - last < Pause && (IsTarget(node) || IsHere(pixel) && !IsTarget(Pointer.NodeAt(place)));
-
-    private static bool IsHere(Vector2 pixel) => Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit;
+    private static bool GoesOn(GameObject? node, Vector2 pixel, double press)
+    {
+        var way = Vector2.Distance(pixel, place) / Screen.PixelsPerUnit;
+        return press - last < Pause && (IsTarget(node) ? way < Spot : way < Fingertip && !IsTarget(Pointer.NodeAt(place)));
+    }
 
     private static bool IsTarget(GameObject? node) => target && node is not null && (node == target || node.IsBelow(target));
 }

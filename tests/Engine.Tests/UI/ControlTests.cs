@@ -148,8 +148,8 @@ public class ControlTests : Scene
     }
 
     /// <summary>
-    /// A cover opens the window below it, as the button of a level does, and she goes on tapping here and there. Several taps may
-    /// fall into one long frame. The first that can be meant for the window counts, however many came before.
+    /// A cover opens the window below it, as the button of a level does, and she taps at once what she wants there. Several taps
+    /// may fall into one long frame. The first that can be meant for the window counts, however many came before.
     /// </summary>
     [Theory]
     [InlineData(0.1f, 0.016f, 6)]
@@ -178,7 +178,7 @@ public class ControlTests : Scene
             var frameEnd = Time.Wall + frame;
             while (nextTap <= frameEnd)
             {
-                var place = Pixel(button.Node, new Vector2(taps % 2 * 120 - 60, 0));
+                var place = Pixel(button.Node, new Vector2(taps == 0 ? 300 : taps % 2 * 40 - 20, 0));
                 Pointer.Down(place, age: (float)(frameEnd - nextTap));
                 Pointer.Up(place);
                 taps++;
