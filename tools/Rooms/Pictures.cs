@@ -19,6 +19,15 @@ internal static class Pictures
         <feColorMatrix values="0 0 0 0 .95 0 0 0 0 .98 0 0 0 0 1 0 0 0 1 0"/></filter>
         """;
 
+    // Folders with pictures that are composed by hand of rooms' designs.
+    private static readonly string[] Composed =
+    [
+        "sprites/PostcardAtlas",
+        "sprites/Share",
+        "sprites/Textures/Postcard",
+        "sprites/story",
+    ];
+
     // On a small button a picture needs an outline, and neither a shadow nor other half-clear parts.
     private const int Small = 96;
     private const float Margin = 1.07f;
@@ -76,6 +85,26 @@ internal static class Pictures
             var pin = room.PinOf(slot);
             if (pin != slot.Kind)
                 output.Add($"sprites/UIDecorationMainAtlas/{pin}.svg", Icon(room, slot, slot.Offered.First(), Small));
+        }
+    }
+
+    /// <summary>Pictures of rooms that are composed by hand get the parts of each design that move.</summary>
+    public static void Complete(Output output, List<Drawing> rooms)
+    {
+        foreach (var folder in Composed)
+        foreach (var file in Directory.GetFiles(Path.Combine(output.Folder, folder), "*.svg"))
+        {
+            var text = File.ReadAllText(file);
+            if (!text.Contains("href=\"rooms/"))
+                continue;
+            foreach (var room in rooms)
+            foreach (var design in room.Alive.Keys)
+            {
+                foreach (var part in PartsOf(room, design))
+                    text = text.Replace(Use($"{room.Folder}/{part}"), "");
+                text = text.Replace(Use($"{room.Folder}/{design}"), Whole(room, design));
+            }
+            output.Add($"{folder}/{Path.GetFileName(file)}", text.TrimEnd());
         }
     }
 
@@ -156,15 +185,15 @@ internal static class Pictures
     }
 
     /// <summary>A design with the parts of it that move, which have pictures of their own.</summary>
-    private static string Whole(Drawing room, string file)
-    {
-        var parts = room
+    private static string Whole(Drawing room, string file) =>
+        string.Concat(PartsOf(room, file).Prepend(file).Select(each => Use($"{room.Folder}/{each}")));
+
+    private static IEnumerable<string> PartsOf(Drawing room, string file) =>
+        room
             .Alive.GetValueOrDefault(file, [])
             .Where(static living => !living.Hidden)
             .Select(static living => living.Part)
             .OfType<string>();
-        return string.Concat(parts.Prepend(file).Select(each => Use($"{room.Folder}/{each}")));
-    }
 
     private static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";
 

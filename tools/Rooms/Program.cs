@@ -25,6 +25,7 @@ try
         Pictures.Write(output, room);
         Pictures.WritePins(output, room);
     }
+    Pictures.Complete(output, rooms);
     // The developer menu's sample room is furnished from the lobby.
     Pictures.Write(output, Drawing.Read(output.Folder, 501, Plan.All[0]));
 }

@@ -124,6 +124,27 @@ public sealed class RoomPictureTests : Scene
     }
 
     [Fact]
+    public void NewCurtainsComeOnlyWithTheWipe()
+    {
+        var window = Enter(1).GetNode(300106)!;
+        var design = window.ItemListWithOutOld[0];
+        window.Try(design);
+        design.PendingReceived();
+        Host.Step(0.2f);
+        Assert.InRange(Seen().Max(), 0, 0.2f);
+        Host.Step(0.8f);
+        Assert.Equal(1, Seen().Min());
+
+        List<float> Seen() =>
+            [
+                .. design
+                    .Graphic.transform!.GetBelow<Image>()
+                    .Where(static image => image.Node.Name is "01" or "Part")
+                    .Select(static image => image.Fill),
+            ];
+    }
+
+    [Fact]
     public void ThePlacesOfTheSampleRoomFollowOneAnother()
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");

@@ -50,7 +50,7 @@ public sealed class Image : Graphic
             if (fill == before)
                 return;
             // A wipe changes only where its soft edge was and where it is now.
-            if (IsWipe && sprite is not null && !keepShape && Math.Max(before, fill) < 1)
+            if (IsWipe && sprite is not null && !keepShape && lean == 0 && Math.Max(before, fill) < 1)
                 Redraw(SKRect.Union(WipeEdge(before), WipeEdge(fill)));
             else
                 Redraw();
@@ -199,7 +199,13 @@ public sealed class Image : Graphic
             box = Fitted(box, sprite.Size);
         if (lean != 0)
             DrawLeaning(painter, patch, box);
-        else if (mode == ImageMode.Tiled)
+        else
+            DrawUpright(painter, patch, box);
+    }
+
+    private void DrawUpright(Painter painter, in Patch patch, SKRect box)
+    {
+        if (mode == ImageMode.Tiled)
             DrawTiles(painter, patch, box);
         else if (mode != ImageMode.Filled || fill >= 1)
             DrawWhole(painter, patch, box);
@@ -259,7 +265,7 @@ public sealed class Image : Graphic
             surface.Save();
             surface.ClipRect(Bounds with { Top = top, Bottom = top + height });
             surface.Concat(new SKMatrix(1, slant, aside - slant * top, 0, 1, 0, 0, 0, 1));
-            DrawWhole(painter, patch, box);
+            DrawUpright(painter, patch, box);
             surface.Restore();
         }
 

@@ -98,8 +98,7 @@ public sealed class RoomPiece : Component
             return;
         foreach (var picture in Parts.Prepend(Pictures[0]))
         {
-            var glow = Lay("Glow", picture.Sprite!, picture.Node);
-            glow.Node.Position = picture.Node.RectMin + picture.Node.Size / 2;
+            var glow = Copy("Glow", picture);
             glow.Effect = "add";
             glow.Alpha = sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f;
             glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
@@ -111,7 +110,7 @@ public sealed class RoomPiece : Component
     }
 
     /// <summary>
-    /// Wipes the last design away from left to right, behind a band of sparks. If the new one was only tried, the last one first
+    /// Wipes this design over the last one from left to right, behind a band of sparks. If it was only tried, the last one first
     /// comes back, in this many seconds.
     /// </summary>
     [ClipCall]
@@ -119,35 +118,19 @@ public sealed class RoomPiece : Component
     {
         if (Pictures.Count == 0)
             return;
-        foreach (var cover in covers.Where(static cover => cover))
+        covers.RemoveAll(static cover => !cover);
+        var wasTried = comesBackIn > 0;
+        // Whoever chooses the same design again sees it all the time.
+        if (!wasTried || covers.Count > 0)
+            foreach (var picture in Parts.Concat(Pictures))
+                Show(picture);
+        foreach (var cover in covers)
         {
             cover.Node.KillTweens();
-            cover.Node.GetOrAdd<Group>().Alpha = comesBackIn > 0 ? 0 : 1;
-            if (comesBackIn > 0)
+            cover.Node.GetOrAdd<Group>().Alpha = wasTried ? 0 : 1;
+            if (wasTried)
                 cover.Node.FadeTo(1, comesBackIn);
-            cover.Mode = ImageMode.Filled;
-            cover.From = FillFrom.Right;
-            cover.Feather = WipeEdge;
-            Tweens
-                .Number(
-                    1,
-                    0,
-                    WipeSeconds,
-                    share => cover.Fill = LeftOf(cover.Node.Position.X, cover.Node.Size.X, share),
-                    cover.Node
-                )
-                .SetEase(Ease.InOutSine)
-                .OnComplete(cover.Node.Destroy);
-        }
-        // What moves lies in front of the last design, so it goes when that one comes back, until the wipe has come by.
-        var start = Time.Now;
-        foreach (var part in Parts)
-        {
-            var group = part.Node.Parent!.GetOrAdd<Group>();
-            var place = Main.FromCanvas(part.Node.CanvasMiddle).X;
-            Tweens
-                .Number(1, 0, WipeSeconds, share => group.Alpha = 1 - LeftOf(place, part.Node.Size.X, share) * Back(), part.Node)
-                .SetEase(Ease.InOutSine);
+            Pass(cover, FillFrom.Right).OnComplete(cover.Node.Destroy);
         }
         var middle = Node.Position + Main.Position;
         var half = new Vector2(Main.Size.X / 2, 0);
@@ -158,14 +141,39 @@ public sealed class RoomPiece : Component
         band.Rate = Main.Size.X * Main.Size.Y / 6000 + 60;
         band.Node.MoveTo(middle + half, WipeSeconds).SetEase(Ease.InOutSine);
 
-        float Back() => comesBackIn > 0 ? Math.Min((float)(Time.Now - start) / comesBackIn, 1) : 1;
+        void Show(Image picture)
+        {
+            // It comes out of its hole by itself.
+            if (picture is { Mode: ImageMode.Filled, Feather: 0 })
+                return;
+            if (wasTried)
+            {
+                // It stays until the last design is almost back, so that no bare wall shines through.
+                var tried = Copy("tried", picture);
+                tried.Node.FadeTo(0, comesBackIn).SetEase(Ease.InQuart).OnComplete(tried.Node.Destroy);
+            }
+            // What moves lies in front of the last design, so it comes only as that goes.
+            Pass(picture, FillFrom.Left, late: Pictures.Contains(picture) ? 0 : WipeEdge / 2);
+        }
     }
 
-    /// <summary>Which share of something so wide, at this place of the piece, is left when this share of the piece is.</summary>
-    private float LeftOf(float middle, float width, float share)
+    /// <summary>
+    /// The wipe passes over a picture. In the front half of its edge the new design comes, in the other half the last one goes.
+    /// </summary>
+    private Tween Pass(Image picture, FillFrom from, float late = 0)
     {
-        var beside = (Main.Size.X - width) / 2 - middle;
-        return Math.Clamp((share * (Main.Size.X + WipeEdge) - beside) / (width + WipeEdge), 0, 1);
+        var width = picture.Node.Size.X;
+        var place = Main.FromCanvas(picture.Node.CanvasMiddle).X;
+        var comes = from == FillFrom.Left;
+        var beside = (Main.Size.X - width) / 2 + (comes ? place : -place) + late;
+        picture.Mode = ImageMode.Filled;
+        picture.From = from;
+        picture.Feather = WipeEdge / 2;
+        var (first, last) = comes ? (0, 1) : (1, 0);
+        Fill(first);
+        return Tweens.Number(first, last, WipeSeconds, Fill, picture.Node).SetEase(Ease.InOutSine);
+
+        void Fill(float share) => picture.Fill = (share * (Main.Size.X + WipeEdge) - beside) / (width + WipeEdge / 2);
     }
 
     /// <summary>Lays a picture of the last design where it stood, over one of this design.</summary>
@@ -176,6 +184,14 @@ public sealed class RoomPiece : Component
         cover.Node.FadeTo(0, FadeSeconds).OnComplete(cover.Node.Destroy);
         covers.Add(cover);
         return cover;
+    }
+
+    /// <summary>Lays a picture of this design over itself.</summary>
+    private static Image Copy(string name, Image picture)
+    {
+        var copy = Lay(name, picture.Sprite!, picture.Node);
+        copy.Node.Position = picture.Node.RectMin + picture.Node.Size / 2;
+        return copy;
     }
 
     private static Image Lay(string name, Sprite sprite, GameObject over)
