@@ -49,7 +49,7 @@ internal static class Lessons
             .Tap("Tap the room to serve it.", Room(3))
             .Until(WorkDone, 3)
             .Watch(1)
-            .Say("Not a drop spilled. Keep an eye on those doors!"),
+            .Say("Not a drop spilled! When this guest has paid, the clock starts."),
         Level(6, 11003)
             .Guest(room: 3, order: Drink)
             .Guest(room: 4, order: Drink)
@@ -64,7 +64,7 @@ internal static class Lessons
             .Tap("…and the other one here.", Room(4))
             .Until(WorkDone, 4)
             .Watch(0.8f)
-            .Say("One trip, two tips! Who needs a tray?"),
+            .Say("One trip, two tips! When both have paid, the clock starts."),
         Level(11, 11004)
             .Guest(room: 3, order: Drink)
             .Guest(room: 4, order: Food)

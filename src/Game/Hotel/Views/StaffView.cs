@@ -131,7 +131,7 @@ public sealed class StaffView : PersonView
         if (wanted is not null)
             image.Sprite = wanted;
         else
-            image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "icons/collect-hand");
+            image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "hotel/marks/hands-full");
         think.Find("Pop/Mark")!.Active = about.Type is ThinkType.NeedGoods or ThinkType.NeedService;
         think.Active = true;
         think.SetLast();
