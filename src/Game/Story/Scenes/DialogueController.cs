@@ -211,9 +211,10 @@ public sealed partial class DialogueController : UIWindow
         if (after > 0)
             yield return Wait.Seconds(after);
         var speaker = speaking == DialoguePos.Left ? left : right;
-        speaker.Say(content);
+        speaker.Speak();
         reveal = CommonUtils.DOText(text, content, RevealSeconds);
         yield return reveal;
+        speaker.Hush();
         more.Active = true;
     }
 
@@ -232,5 +233,7 @@ public sealed partial class DialogueController : UIWindow
         entry?.Stop();
         reveal?.Kill();
         entry = null;
+        left.Hush();
+        right.Hush();
     }
 }

@@ -14,9 +14,6 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private const float SpeakerScale = 0.97f;
     private const float ListenerScale = 0.9f;
     private const float TurnSeconds = 0.2f;
-    private const float LettersASecond = 30;
-    private const float ShortestSpeech = 0.8f;
-    private const float LongestSpeech = 2.6f;
 
     // Figures that are drawn looking to the left, or that need another size or place, because the speech bubble would cover a
     // hand, or the edge would cut a wing.
@@ -32,7 +29,6 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private readonly Image still = root.Find<Image>("Image/StaticCharImg")!;
     private Character? figure;
     private Tween? light;
-    private Tween? hush;
     private string name = "";
     private string mood = "";
     private int slot;
@@ -94,8 +90,8 @@ internal sealed class DialogueSide(GameObject root, string letter)
             Motion.Play(Motion.Current, Leaving.DestroyChildren, from: Motion.Length(Motion.Current));
     }
 
-    /// <summary>Moves the mouth for about as long as the words take.</summary>
-    public void Say(string words)
+    /// <summary>Moves the mouth until <see cref="Hush"/>.</summary>
+    public void Speak()
     {
         if (!figure)
             return;
@@ -103,7 +99,15 @@ internal sealed class DialogueSide(GameObject root, string letter)
             figure.Play("talk");
         else
             figure.Play(Speech(mood), track: MouthTrack);
-        hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, ShortestSpeech, LongestSpeech), Hush, root);
+    }
+
+    public void Hush()
+    {
+        if (!figure)
+            return;
+        figure.Stop(MouthTrack);
+        if (figure.Current() == "talk")
+            figure.Play("idle");
     }
 
     // The clip for speaking in this mood.
@@ -114,16 +118,6 @@ internal sealed class DialogueSide(GameObject root, string letter)
             "think" or "stern" or "surprised" => "mutter",
             _ => "speak",
         };
-
-    private void Hush()
-    {
-        hush?.Kill();
-        if (!figure)
-            return;
-        figure.Stop(MouthTrack);
-        if (figure.Current() == "talk")
-            figure.Play("idle");
-    }
 
     private void Replace(string who)
     {
