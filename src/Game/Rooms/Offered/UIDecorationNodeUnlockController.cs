@@ -11,6 +11,9 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
 {
     public const string Path = "Home/UIDecorationNodeUnlock";
 
+    private static readonly Vector2 PriceOnButton = new(64, -160);
+    private static readonly Vector2 PriceUnderWords = new(6, -188);
+
     private Action? onClose;
     private Action? onBuy;
 
@@ -22,6 +25,7 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
         var canPay = UserData.Instance.CanAfford(cost);
         GetItem("Root/Unlock").Active = canPay;
         GetItem("Root/UnlockNotEnoghResource").Active = !canPay;
+        GetItem("Root/ItemCell").Anchored = canPay ? PriceOnButton : PriceUnderWords;
         GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}";
     }
 
