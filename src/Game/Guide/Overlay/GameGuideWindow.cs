@@ -27,6 +27,7 @@ public sealed partial class GameGuideWindow : UIWindow
     private GuideAim aim = new(static () => null);
     private bool closeAnimationPlaying;
     private bool isNoticed;
+    private bool staysDark;
 
     /// <summary>The window while it is open.</summary>
     public static GameGuideWindow? I => UIManager.Instance.GetOpenedWindowByPath<GameGuideWindow>(QZ7GameGuideManager.Window);
@@ -49,7 +50,10 @@ public sealed partial class GameGuideWindow : UIWindow
     {
         next = null;
         if (closeAnimationPlaying)
+        {
+            KeepDark(false);
             return;
+        }
         closeAnimationPlaying = true;
         pieces.ForEach(static piece => piece.PlayCloseAnimation());
         Tweens.Delay(CloseSeconds, CloseGuide, Node);
@@ -87,7 +91,7 @@ public sealed partial class GameGuideWindow : UIWindow
         if (!Read(objs, out GuideConfig row))
             FadeOut();
         else if (closeAnimationPlaying)
-            next = row;
+            FollowWith(row);
         // The same row may be asked for again: a level offers its first lesson after every card.
         else if (row != guideConfig)
             ShowGuidePanel(row);
@@ -100,6 +104,7 @@ public sealed partial class GameGuideWindow : UIWindow
         guideConfig = null;
         next = null;
         closeAnimationPlaying = false;
+        staysDark = false;
     }
 
     protected override void Tick(float dt)
@@ -126,7 +131,10 @@ public sealed partial class GameGuideWindow : UIWindow
         step = GuideSteps.Of(row);
         aim = new GuideAim(() => lesson?.Find(row), lesson?.Delay ?? 0);
         isNoticed = false;
-        pieces.ForEach(static piece => piece.Hide());
+        foreach (var piece in pieces)
+            if (piece != gameGuideMask || !staysDark)
+                piece.Hide();
+        staysDark = false;
         // Blocks the screen until the target is there.
         if (row.IsClickMaskBg)
             gameGuideTouchAnywhere.Show(isAlpha: false, row.IsRaycastLocationInValid);
@@ -166,8 +174,38 @@ public sealed partial class GameGuideWindow : UIWindow
             isNoticed = true;
     }
 
+    // The screen stays dark between two steps that both darken it.
+    private void FollowWith(GuideConfig row)
+    {
+        next = row;
+        KeepDark(HasShade(row) && HasShade(guideConfig) && gameGuideMask.Node.Active);
+    }
+
+    private void KeepDark(bool stays)
+    {
+        if (stays == staysDark)
+            return;
+        staysDark = stays;
+        if (stays)
+            gameGuideMask.Stay();
+        else
+            gameGuideMask.PlayCloseAnimation();
+    }
+
+    private static bool HasShade(GuideConfig? row) => row is { IsAddMask: true } && LessonSocket.TargetOf(row)?.Beside is null;
+
     private void CloseGuide()
     {
+        if (next is { } row && staysDark && UIManager.Instance.Stack is [.., var top] && top == this)
+        {
+            closeAnimationPlaying = false;
+            next = null;
+            // So that it also begins when it is the same again.
+            if (row == guideConfig)
+                guideConfig = null;
+            Guides.OpenGameGuideWindow(row);
+            return;
+        }
         if (next is not null)
             Guides.DelayStartGuide(next);
         CloseWindowWithinUIMgr();

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
@@ -22,6 +23,8 @@ public abstract partial class GuideMask : GuidePiece
     private const float ClearEdge = 14;
 
     private const float LargestRadius = 200;
+
+    private const string AppearState = "GuideArrow_appear";
 
     // The radius of a hole as a share of its ring's size.
     private const float RadiusInRing = 0.6f;
@@ -85,6 +88,15 @@ public abstract partial class GuideMask : GuidePiece
         isSquare = row.MaskShape == (int)GameGuideMaskShapeEnum.Square;
         Cut(hole1, target, row.MaskPos, "Circle", Pair(row.Circle1Pos) + circleOffset);
         Node.TryFind("vfx_guide")?.CanvasPosition = GuideBox.Of(target).Middle + Pair(row.Circle1Pos) + effectOffset;
+    }
+
+    /// <summary>Grows dark again while it fades out, for a step that follows at once.</summary>
+    public void Stay()
+    {
+        SetCircleVisible(false);
+        var motion = Node.Get<Animator>()!;
+        var darkness = motion.Current == CloseState ? 1 - motion.Position / motion.Length(CloseState) : 1;
+        motion.Play(AppearState, from: darkness * motion.Length(AppearState));
     }
 
     public override void Hide()
