@@ -120,9 +120,10 @@ public sealed class RoomPiece : Component
             return;
         covers.RemoveAll(static cover => !cover);
         var wasTried = comesBackIn > 0;
+        var parts = Parts;
         // Whoever chooses the same design again sees it all the time.
         if (!wasTried || covers.Count > 0)
-            foreach (var picture in Parts.Concat(Pictures))
+            foreach (var picture in parts.Concat(Pictures))
                 Show(picture);
         foreach (var cover in covers)
         {
@@ -152,8 +153,8 @@ public sealed class RoomPiece : Component
                 var tried = Copy("tried", picture);
                 tried.Node.FadeTo(0, comesBackIn).SetEase(Ease.InQuart).OnComplete(tried.Node.Destroy);
             }
-            // What moves lies in front of the last design, so it comes only as that goes.
-            Pass(picture, FillFrom.Left, late: Pictures.Contains(picture) ? 0 : WipeEdge / 2);
+            // What moves lies in front of the last design, so it comes only as that goes, and the rest with it.
+            Pass(picture, FillFrom.Left, late: parts.Count > 0 ? WipeEdge / 2 : 0);
         }
     }
 
