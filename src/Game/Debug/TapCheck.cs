@@ -44,13 +44,11 @@ public static class TapCheck
             var node in quiet.DistinctBy(static node => node.Name).OrderBy(static node => node.Size.X * node.Size.Y).ToArray()
         )
         {
-            // An earlier tap may have removed or covered it.
-            if (!node || PlaceOf(node) is not { } pixel)
-                continue;
             // Like a player, it does not tap the next thing in a hurry.
             for (var i = 0; i < FramesToPause; i++)
                 frame();
-            if (!node)
+            // An earlier tap may have removed or covered it.
+            if (!node || PlaceOf(node) is not { } pixel)
                 continue;
             var path = node.PathInTree;
             isHeard = false;
