@@ -4,12 +4,16 @@ namespace Engine.Input;
 
 /// <summary>
 /// Tells what a press was meant for. Quick taps in one place are meant for what the first of them met, whatever comes up there or
-/// is uncovered: that takes a tap as soon as it cannot be the second of a double tap, and what costs something after a pause.
+/// is uncovered: that takes a tap as soon as it cannot be the second of a double tap, and what costs something after a pause, or
+/// once she can have seen it and goes on slowly.
 /// </summary>
 internal static class Tapping
 {
     // Seconds without a press after which the next one is meant for what lies there now.
     private const float Pause = 0.9f;
+
+    // Seconds after which slower taps are meant for it, too: she has seen by then what lies there.
+    private const float Insisting = 1.5f;
 
     // Canvas units by which a finger misses the place that it taps again: loosely, and when she means a button and retries.
     private const float Fingertip = 100;
@@ -18,6 +22,7 @@ internal static class Tapping
     // The latest press, and the latest one before this series, which was somewhere else or long ago.
     private static Vector2 place = Press.Outside;
     private static double last = double.MinValue;
+    private static double previous = double.MinValue;
     private static double before = double.MinValue;
 
     // What this series is meant for, and when a press last met it.
@@ -36,14 +41,19 @@ internal static class Tapping
         if (IsTarget(node))
             met = press;
         place = pixel;
+        previous = last;
         last = press;
     }
 
-    /// <summary>Called when this does something else from now on: no press so far was meant for that.</summary>
+    /// <summary>
+    /// Called when this does something else from now on: no press so far was meant for that, nor will one be before a pause.
+    /// </summary>
     public static void Forget(GameObject node)
     {
-        if (target == node)
-            target = null;
+        if (target != node)
+            return;
+        target = null;
+        met = double.MaxValue;
     }
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
@@ -54,14 +64,15 @@ internal static class Tapping
     {
         var goesOn = GoesOn(button.Node, pixel, press);
         if (goesOn && !IsTarget(button.Node))
-            return button.Spends || press - Math.Max(met, button.SeenAt) < Button.GuardTime;
+            return press - Math.Max(met, button.SeenAt) < (button.Spends ? Insisting : Button.GuardTime)
+                || button.Spends && press - previous < Button.GuardTime;
         return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < button.ReadingTime;
     }
 
     public static void Reset()
     {
         place = Press.Outside;
-        last = before = met = double.MinValue;
+        last = previous = before = met = double.MinValue;
         target = null;
     }
 

@@ -81,7 +81,8 @@ public class ControlTests : Scene
     [InlineData(300, 0.3f, 2)]
     [InlineData(300, 0.1f, 4)]
     [InlineData(60, 0.3f, Never)]
-    [InlineData(0, 0.8f, Never)]
+    [InlineData(0, 0.3f, Never)]
+    [InlineData(0, 0.8f, 2)]
     [InlineData(0, 1f, 1)]
     public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
     {
@@ -102,7 +103,8 @@ public class ControlTests : Scene
 
     /// <summary>
     /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
-    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused.
+    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused, or has long seen it and
+    /// taps slowly.
     /// </summary>
     [Theory]
     [InlineData("replaces", false, 0.1f, 3)]
@@ -111,9 +113,11 @@ public class ControlTests : Scene
     [InlineData("uncovered", false, 0.4f, 1)]
     [InlineData("uncovered", false, 0.2f, 2)]
     [InlineData("covers", true, 0.2f, Never)]
-    [InlineData("covers", true, 0.8f, Never)]
-    [InlineData("replaces", true, 0.6f, Never)]
-    [InlineData("uncovered", true, 0.4f, Never)]
+    [InlineData("covers", true, 0.8f, 2)]
+    [InlineData("replaces", true, 0.3f, Never)]
+    [InlineData("replaces", true, 0.6f, 3)]
+    [InlineData("uncovered", true, 0.3f, Never)]
+    [InlineData("uncovered", true, 0.4f, 4)]
     [InlineData("covers", true, 1f, 1)]
     public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {

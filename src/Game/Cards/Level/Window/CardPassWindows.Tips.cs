@@ -29,7 +29,7 @@ public sealed partial class CardPassWindows
         BindTip("MenuTip/Root/ExitBtn", AskToLeave);
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
-        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp).Spends = true;
+        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost);
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
         BindTip("LoseSettleTip/Root/CloseButton", LeaveLost);
