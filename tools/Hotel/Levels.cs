@@ -179,9 +179,8 @@ internal static class Levels
     public static float WonByCareful(HotelLevelConfig row) =>
         (row.LevelId - Maps[0] * HotelConfigManager.MapGrade - GentleLevels) switch
         {
-            1 => 0.9f,
-            2 => 0.8f,
-            3 => 0.65f,
+            1 or 2 => 0.4f,
+            3 => 0.25f,
             _ => row.LevelType ? 0 : 0.1f,
         };
 
