@@ -66,7 +66,7 @@ internal static class Tapping
         if (goesOn && !IsTarget(button.Node))
             return press - Math.Max(met, button.SeenAt) < (button.Spends ? Insisting : Button.GuardTime)
                 || button.Spends && press - previous < Button.GuardTime;
-        return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < button.ReadingTime;
+        return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
     }
 
     public static void Reset()

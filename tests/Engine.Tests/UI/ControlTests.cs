@@ -84,9 +84,11 @@ public class ControlTests : Scene
     [InlineData(0, 0.3f, Never)]
     [InlineData(0, 0.8f, 2)]
     [InlineData(0, 1f, 1)]
-    public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
+    [InlineData(0, 1f, 1, 2f)]
+    public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys, float readingTime = 0.4f)
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
+        button.ReadingTime = readingTime;
         var bought = false;
         button.Clicked += () => bought = true;
         Tap(button.Node, new Vector2(beside, 0));

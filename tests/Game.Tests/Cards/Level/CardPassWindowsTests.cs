@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Input;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
@@ -219,6 +220,26 @@ public sealed class CardPassWindowsTests : TableScene
         }
         // Tasks count it each time, whoever has paid.
         Assert.Equal(3, used);
+    }
+
+    /// <summary>Over the stock the question has the answer that keeps her in the level.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhoeverGoesOnTappingTheStockLeavesNoLevel(float pause)
+    {
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        Pupil.Tap(Stock);
+        Keys.Press("Escape");
+        for (var taps = 0; taps < 6; taps++)
+        {
+            Host.Step(pause);
+            Pupil.Tap(Stock);
+        }
+        Host.Step(2);
+        Assert.Equal((LevelState.Playing, false), (Window.Level.State, IsShown("TipsUI")));
     }
 
     [Theory]
