@@ -29,6 +29,9 @@ internal static class Tapping
     private static GameObject? target;
     private static double met = double.MinValue;
 
+    // What it was meant for, if that does something else now.
+    private static GameObject? changed;
+
     /// <summary>Called at each press, before a node hears of it.</summary>
     public static void Note(Vector2 pixel, double press)
     {
@@ -37,6 +40,7 @@ internal static class Tapping
         {
             before = last;
             target = node;
+            changed = null;
         }
         if (IsTarget(node))
             met = press;
@@ -53,7 +57,7 @@ internal static class Tapping
         if (target != node)
             return;
         target = null;
-        met = double.MaxValue;
+        changed = node;
     }
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
@@ -63,17 +67,19 @@ internal static class Tapping
     public static bool Misses(Button button, Vector2 pixel, double press)
     {
         var goesOn = GoesOn(button.Node, pixel, press);
-        if (goesOn && !IsTarget(button.Node))
-            return press - Math.Max(met, button.SeenAt) < (button.Spends ? Insisting : Button.GuardTime)
-                || button.Spends && press - previous < Button.GuardTime;
-        return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
+        if (!goesOn || IsTarget(button.Node))
+            return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
+        var seenFor = press - Math.Max(met, button.SeenAt);
+        if (!button.Spends)
+            return seenFor < Button.GuardTime;
+        return button.Node == changed || seenFor < Math.Max(button.ReadingTime, Insisting) || press - previous < Button.GuardTime;
     }
 
     public static void Reset()
     {
         place = Press.Outside;
         last = previous = before = met = double.MinValue;
-        target = null;
+        target = changed = null;
     }
 
     // Where the first thing still is, the finger has moved to its neighbour and begins anew.

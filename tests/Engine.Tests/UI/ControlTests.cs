@@ -153,6 +153,31 @@ public class ControlTests : Scene
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
     }
 
+    /// <summary>A window that she has closed comes up again below her finger: only what spends waits for a pause.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, Never)]
+    public void AButtonThatComesBackTakesTheNextTap(bool spends, int tapThatCounts)
+    {
+        var button = Read("""<Button size="200 80" />""").Get<Button>()!;
+        button.Spends = spends;
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        Host.Step(2);
+        Tap(button.Node);
+        button.Node.Active = false;
+        Host.Step(0.1f);
+        button.Node.Active = true;
+        var taps = 0;
+        while (clicks < 2 && taps < 20)
+        {
+            Host.Step(0.5f);
+            Tap(button.Node);
+            taps++;
+        }
+        Assert.Equal(tapThatCounts, clicks == 2 ? taps : Never);
+    }
+
     /// <summary>
     /// A cover opens the window below it, as the button of a level does, and she taps at once what she wants there. Several taps
     /// may fall into one long frame. The first that can be meant for the window counts, however many came before.

@@ -29,6 +29,17 @@ public sealed class DrummingTests
         player.Do($"{TapLevelButton}\nwait 0.5\n{TapPlay}\nwait-for CardPassPanel(Clone)");
     }
 
+    /// <summary>The stock lies where "Play" was, and taps hurry the deal.</summary>
+    [Fact]
+    public void WhoGoesOnTappingPlayTurnsNoCard()
+    {
+        using var player = new Player();
+        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        player.Restart();
+        player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 25))}");
+        player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 1\ntap 455 650\nwait 1\nsee returnBtn");
+    }
+
     /// <summary>The order stands so that its buttons are clear of the price, and of a finger that misses it a little.</summary>
     [Theory]
     [InlineData("0.2")]

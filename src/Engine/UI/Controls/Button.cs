@@ -48,7 +48,7 @@ public sealed class Button : Component
 
     /// <summary>
     /// Seconds for which a button that spends must have been in view, and no press have met anything else. Presses that came too
-    /// early don't begin them anew. Where she goes on tapping what lay there before, she has to pause for longer.
+    /// early don't begin them anew. Where she goes on tapping what lay there before, she has to pause, or to have long seen it.
     /// </summary>
     public float ReadingTime { get; set; } = 0.4f;
 
@@ -61,6 +61,9 @@ public sealed class Button : Component
         newSince = Time.Frame;
         Tapping.Forget(Node);
     }
+
+    /// <summary>For a button that now shows what the next tap costs: she has to read it first.</summary>
+    public void ShowAnew() => newSince = Time.Frame;
 
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click()

@@ -7,6 +7,12 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
+    // Seconds without a tap on the stock before she turns its first card: "Play" lay there, and taps hurry the deal.
+    private const float BeforeFirstTurn = 0.9f;
+
+    // The last tap on the stock that did not turn a card.
+    private double idleTapAt = double.MinValue;
+
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
     {
@@ -22,6 +28,7 @@ public sealed partial class CardPassWindows
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
+            NoteIdleTap(at);
             if (Time.Now >= resultSeenAt)
                 LevelEffects.HurryOn();
             return;
@@ -34,8 +41,19 @@ public sealed partial class CardPassWindows
         }
         if (!table.IsOnStock(at))
             return;
+        if (level.UndoCount == 0 && Time.RealNow - idleTapAt < BeforeFirstTurn)
+        {
+            NoteIdleTap(at);
+            return;
+        }
         Turn();
         lessons.EndTurnLesson();
+    }
+
+    private void NoteIdleTap(Vector2 at)
+    {
+        if (table.IsOnStock(at))
+            idleTapAt = Time.RealNow;
     }
 
     /// <summary>A tap on the jackpot's stage still plays the card below it.</summary>
