@@ -19,33 +19,57 @@ internal static class Tapping
     private const float Fingertip = 100;
     private const float Spot = 50;
 
-    // The latest press, and the latest one before this series, which was somewhere else or long ago.
-    private static Vector2 place = Press.Outside;
+    // Two thumbs may drum in two places.
+    private static readonly Series[] Both = [new(), new()];
+
+    // The latest press anywhere.
     private static double last = double.MinValue;
-    private static double previous = double.MinValue;
-    private static double before = double.MinValue;
 
-    // What this series is meant for, and when a press last met it.
-    private static GameObject? target;
-    private static double met = double.MinValue;
+    /// <summary>Quick taps in one place.</summary>
+    private sealed class Series
+    {
+        public Vector2 Place = Press.Outside;
+        public double Last = double.MinValue;
+        public double Previous = double.MinValue;
 
-    // What it was meant for, if that does something else now.
-    private static GameObject? changed;
+        // The latest press before it, which was somewhere else or long ago.
+        public double Before = double.MinValue;
+
+        // What it is meant for, and when a press last met that.
+        public GameObject? Target;
+        public double Met = double.MinValue;
+
+        // What it was meant for, if that does something else now.
+        public GameObject? Changed;
+
+        public bool IsMeantFor(GameObject? node) => Target && node is not null && (node == Target || node.IsBelow(Target));
+
+        // Where the first thing still is, the finger has moved to its neighbour and begins anew.
+        public bool GoesOn(GameObject? node, Vector2 pixel, double press)
+        {
+            var way = Vector2.Distance(pixel, Place) / Screen.PixelsPerUnit;
+            return press - Last < Pause
+                && (IsMeantFor(node) ? way < Spot : way < Fingertip && !IsMeantFor(Pointer.NodeAt(Place)));
+        }
+    }
 
     /// <summary>Called at each press, before a node hears of it.</summary>
     public static void Note(Vector2 pixel, double press)
     {
         var node = Pointer.NodeAt(pixel);
-        if (!GoesOn(node, pixel, press))
+        var series = At(node, pixel, press);
+        if (series is null)
         {
-            before = last;
-            target = node;
-            changed = null;
+            series = Both[0].Last < Both[1].Last ? Both[0] : Both[1];
+            series.Before = last;
+            series.Target = node;
+            series.Changed = null;
         }
-        if (IsTarget(node))
-            met = press;
-        place = pixel;
-        previous = last;
+        if (series.IsMeantFor(node))
+            series.Met = press;
+        series.Place = pixel;
+        series.Previous = series.Last;
+        series.Last = press;
         last = press;
     }
 
@@ -54,40 +78,42 @@ internal static class Tapping
     /// </summary>
     public static void Forget(GameObject node)
     {
-        if (target != node)
-            return;
-        target = null;
-        changed = node;
+        foreach (var series in Both)
+            if (series.Target == node)
+                (series.Target, series.Changed) = (null, node);
     }
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
-    public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) => !IsTarget(node) && GoesOn(node, pixel, press);
+    public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) =>
+        At(node, pixel, press) is { } series && !series.IsMeantFor(node);
 
     /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)
     {
-        var goesOn = GoesOn(button.Node, pixel, press);
-        if (!goesOn || IsTarget(button.Node))
-            return button.Spends && press - Math.Max(goesOn ? before : last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
-        var seenFor = press - Math.Max(met, button.SeenAt);
+        var series = At(button.Node, pixel, press);
+        if (series is null || series.IsMeantFor(button.Node))
+            return button.Spends && press - Math.Max(series?.Before ?? last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
+        var seenFor = press - Math.Max(series.Met, button.SeenAt);
         if (!button.Spends)
             return seenFor < Button.GuardTime;
-        return button.Node == changed || seenFor < Math.Max(button.ReadingTime, Insisting) || press - previous < Button.GuardTime;
+        return button.Node == series.Changed
+            || seenFor < Math.Max(button.ReadingTime, Insisting)
+            || press - series.Previous < Button.GuardTime;
     }
 
     public static void Reset()
     {
-        place = Press.Outside;
-        last = previous = before = met = double.MinValue;
-        target = changed = null;
+        last = double.MinValue;
+        Both[0] = new Series();
+        Both[1] = new Series();
     }
 
-    // Where the first thing still is, the finger has moved to its neighbour and begins anew.
-    private static bool GoesOn(GameObject? node, Vector2 pixel, double press)
+    /// <summary>The series that a press there goes on with.</summary>
+    private static Series? At(GameObject? node, Vector2 pixel, double press)
     {
-        var way = Vector2.Distance(pixel, place) / Screen.PixelsPerUnit;
-        return press - last < Pause && (IsTarget(node) ? way < Spot : way < Fingertip && !IsTarget(Pointer.NodeAt(place)));
+        foreach (var series in Both)
+            if (series.GoesOn(node, pixel, press))
+                return series;
+        return null;
     }
-
-    private static bool IsTarget(GameObject? node) => target && node is not null && (node == target || node.IsBelow(target));
 }

@@ -153,6 +153,39 @@ public class ControlTests : Scene
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
     }
 
+    /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
+    [Theory]
+    [InlineData(0.1f, Never)]
+    [InlineData(0.5f, 1)]
+    public void TwoThumbsMeanTwoThings(float pause, int tapThatBuys)
+    {
+        var buttons = Read(
+                """
+                <Node>
+                  <Button name="First" size="200 80" /><Button name="Other" size="200 80" at="400 0" />
+                  <Button name="Price" size="200 80" spends="true" active="false" />
+                </Node>
+                """
+            )
+            .GetBelow<Button>();
+        var (first, other, price) = (buttons[0], buttons[1], buttons[2]);
+        var bought = false;
+        price.Clicked += () => bought = true;
+        first.Clicked += () => (first.Node.Active, price.Node.Active) = (false, true);
+        Host.Step(2);
+        Tap(first.Node);
+        var taps = 0;
+        while (!bought && taps < 20)
+        {
+            Host.Step(pause);
+            Tap(other.Node);
+            Host.Step(pause);
+            Tap(price.Node);
+            taps++;
+        }
+        Assert.Equal(tapThatBuys, bought ? taps : Never);
+    }
+
     /// <summary>A window that she has closed comes up again below her finger: only what spends waits for a pause.</summary>
     [Theory]
     [InlineData(false, 1)]

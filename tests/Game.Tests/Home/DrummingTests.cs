@@ -36,7 +36,7 @@ public sealed class DrummingTests
         using var player = new Player();
         ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
         player.Restart();
-        player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 25))}");
+        player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 10))}");
         player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 1\ntap 455 650\nwait 1\nsee returnBtn");
     }
 

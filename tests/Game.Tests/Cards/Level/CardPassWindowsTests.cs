@@ -267,8 +267,12 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((coins, 0), (wallet.GetPlayerCoinCount(), wallet.GetItemCountByItemType(CardItemType.CancelOption)));
         Host.Step(1);
         var price = Window.Level.Price(CardAid.Undo);
-        Pupil.Tap(undo);
-        Host.Step(0.1f);
+        // The next one costs more.
+        for (var i = 0; i < 3; i++)
+        {
+            Pupil.Tap(undo);
+            Host.Step(pause);
+        }
         Assert.Equal(coins - price, wallet.GetPlayerCoinCount());
     }
 

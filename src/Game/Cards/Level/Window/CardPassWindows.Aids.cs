@@ -35,9 +35,9 @@ public sealed partial class CardPassWindows
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
         Follow(level.Use(aid, withItem));
-        // Who taps quickly uses up what she holds, but not her coins.
+        // Who taps quickly uses up what she holds, but not her coins: each price is another one.
         var item = CardAids.Of(aid).Item;
-        if (withItem && CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
+        if (CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
             aids.ButtonOf(item)!.Get<Button>()!.Guard();
     }
 

@@ -7,10 +7,13 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
-    // Seconds without a tap on the stock before she turns its first card: "Play" lay there, and taps hurry the deal.
+    // "Play" lay over the stock, and taps there hurry the deal. Who goes on tapping turns the first card only after a pause, or when
+    // the deal has been over for so long.
     private const float BeforeFirstTurn = 0.9f;
+    private const float AfterDeal = 2;
 
-    // The last tap on the stock that did not turn a card.
+    // The last tap on the stock during the deal, and the last one that did not turn a card.
+    private double hurriedAt = double.MinValue;
     private double idleTapAt = double.MinValue;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
@@ -28,7 +31,8 @@ public sealed partial class CardPassWindows
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
-            NoteIdleTap(at);
+            if (table.IsOnStock(at))
+                hurriedAt = idleTapAt = Time.RealNow;
             if (Time.Now >= resultSeenAt)
                 LevelEffects.HurryOn();
             return;
@@ -41,19 +45,13 @@ public sealed partial class CardPassWindows
         }
         if (!table.IsOnStock(at))
             return;
-        if (level.UndoCount == 0 && Time.RealNow - idleTapAt < BeforeFirstTurn)
+        if (level.UndoCount == 0 && Time.RealNow - hurriedAt < AfterDeal && Time.RealNow - idleTapAt < BeforeFirstTurn)
         {
-            NoteIdleTap(at);
+            idleTapAt = Time.RealNow;
             return;
         }
         Turn();
         lessons.EndTurnLesson();
-    }
-
-    private void NoteIdleTap(Vector2 at)
-    {
-        if (table.IsOnStock(at))
-            idleTapAt = Time.RealNow;
     }
 
     /// <summary>A tap on the jackpot's stage still plays the card below it.</summary>
