@@ -39,6 +39,9 @@ internal static class Tapping
         public GameObject? Target;
         public double Met = double.MinValue;
 
+        // What its latest press has met.
+        public GameObject? Latest;
+
         // What it was meant for, if that does something else now.
         public GameObject? Changed;
 
@@ -67,6 +70,7 @@ internal static class Tapping
         }
         if (series.IsMeantFor(node))
             series.Met = press;
+        series.Latest = node;
         series.Place = pixel;
         series.Previous = series.Last;
         series.Last = press;
@@ -79,7 +83,7 @@ internal static class Tapping
     public static void Forget(GameObject node)
     {
         foreach (var series in Both)
-            if (series.Target == node)
+            if (series.Target == node || series.Latest == node)
                 (series.Target, series.Changed) = (null, node);
     }
 

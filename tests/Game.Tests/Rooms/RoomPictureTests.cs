@@ -123,25 +123,24 @@ public sealed class RoomPictureTests : Scene
             ];
     }
 
-    [Fact]
-    public void NewCurtainsComeOnlyWithTheWipe()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    [InlineData(1)]
+    public void TheCurtainsSheHasTriedStayWhenSheKeepsThem(float triedFor)
     {
         var window = Enter(1).GetNode(300106)!;
         var design = window.ItemListWithOutOld[0];
         window.Try(design);
+        Host.Step(triedFor);
         design.PendingReceived();
-        Host.Step(0.2f);
-        Assert.InRange(Seen().Max(), 0, 0.2f);
-        Host.Step(0.8f);
-        Assert.Equal(1, Seen().Min());
-
-        List<float> Seen() =>
-            [
-                .. design
-                    .Graphic.transform!.GetBelow<Image>()
-                    .Where(static image => image.Node.Name is "01" or "Part")
-                    .Select(static image => image.Fill),
-            ];
+        Host.Step(0.05f);
+        var images = design.Graphic.transform!.GetBelow<Image>();
+        Assert.DoesNotContain(images, static image => image.Node.Name == "last");
+        Assert.All(
+            images.Where(static image => image.Node.Name is "01" or "Part"),
+            static image => Assert.Equal((1, 1), (image.Fill, image.Node.Parent!.Get<Group>()?.Alpha ?? 1))
+        );
     }
 
     [Fact]

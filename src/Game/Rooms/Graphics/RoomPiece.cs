@@ -57,6 +57,12 @@ public sealed class RoomPiece : Component
                 continue;
             LayCover(sprite, own, picture.Node);
         }
+        // What moves lies in front of them, so it comes as they go.
+        foreach (var part in Parts)
+        {
+            part.Node.Parent!.GetOrAdd<Group>().Alpha = 0;
+            part.Node.Parent.FadeTo(1, FadeSeconds);
+        }
     }
 
     /// <summary>Lays what moved on the last design over this one, where it goes with the rest.</summary>
@@ -109,30 +115,43 @@ public sealed class RoomPiece : Component
         sparks.Emit((int)Math.Clamp(Main.Size.X * Main.Size.Y / 6000, 10, 26));
     }
 
-    /// <summary>
-    /// Wipes this design over the last one from left to right, behind a band of sparks. If it was only tried, the last one first
-    /// comes back, in this many seconds.
-    /// </summary>
+    /// <summary>A band of sparks runs over the design that she has tried and now keeps.</summary>
     [ClipCall]
-    private void Wipe(float comesBackIn)
+    private void Polish()
     {
-        if (Pictures.Count == 0)
-            return;
+        covers.ForEach(static cover => cover.Node.Destroy());
+        covers.Clear();
+        Parts.ForEach(static part => part.Node.Parent!.KillTweens(complete: true));
+        RunSparks();
+    }
+
+    /// <summary>Wipes this design over the last one from left to right, behind a band of sparks.</summary>
+    [ClipCall]
+    private void Wipe()
+    {
         covers.RemoveAll(static cover => !cover);
-        var wasTried = comesBackIn > 0;
         var parts = Parts;
-        // Whoever chooses the same design again sees it all the time.
-        if (!wasTried || covers.Count > 0)
-            foreach (var picture in parts.Concat(Pictures))
-                Show(picture);
+        foreach (var picture in parts.Concat(Pictures))
+        {
+            // It comes out of its hole by itself.
+            if (picture is { Mode: ImageMode.Filled, Feather: 0 })
+                continue;
+            // What moves lies in front of the last design, so it comes only as that goes, and the rest with it.
+            Pass(picture, FillFrom.Left, late: parts.Count > 0 ? WipeEdge / 2 : 0);
+        }
         foreach (var cover in covers)
         {
             cover.Node.KillTweens();
-            cover.Node.GetOrAdd<Group>().Alpha = wasTried ? 0 : 1;
-            if (wasTried)
-                cover.Node.FadeTo(1, comesBackIn);
+            cover.Node.GetOrAdd<Group>().Alpha = 1;
             Pass(cover, FillFrom.Right).OnComplete(cover.Node.Destroy);
         }
+        RunSparks();
+    }
+
+    private void RunSparks()
+    {
+        if (Pictures.Count == 0)
+            return;
         var middle = Node.Position + Main.Position;
         var half = new Vector2(Main.Size.X / 2, 0);
         if (Spawn("ep_wipe", middle - half)?.Get<Particles>() is not { } band)
@@ -141,21 +160,6 @@ public sealed class RoomPiece : Component
         band.Duration = WipeSeconds;
         band.Rate = Main.Size.X * Main.Size.Y / 6000 + 60;
         band.Node.MoveTo(middle + half, WipeSeconds).SetEase(Ease.InOutSine);
-
-        void Show(Image picture)
-        {
-            // It comes out of its hole by itself.
-            if (picture is { Mode: ImageMode.Filled, Feather: 0 })
-                return;
-            if (wasTried)
-            {
-                // It stays until the last design is almost back, so that no bare wall shines through.
-                var tried = Copy("tried", picture);
-                tried.Node.FadeTo(0, comesBackIn).SetEase(Ease.InQuart).OnComplete(tried.Node.Destroy);
-            }
-            // What moves lies in front of the last design, so it comes only as that goes, and the rest with it.
-            Pass(picture, FillFrom.Left, late: parts.Count > 0 ? WipeEdge / 2 : 0);
-        }
     }
 
     /// <summary>
