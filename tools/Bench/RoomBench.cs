@@ -20,9 +20,8 @@ public static class RoomBench
         Figure.Print("frame.room.median", Figure.Median(visit.Frames(300)), "ms");
         Figure.Print("memory.room", Visit.Memory, "MB");
         var wall = RoomManager.Instance.CurrentInRoom!.AllNodesDic.Values.First();
-        wall.Try(wall.ItemListWithOutOld[1]);
-        visit.Frames(30);
-        wall.CurrentItem!.PendingReceived();
+        wall.Install(wall.ItemListWithOutOld[1]);
+        wall.CurrentItem!.Graphic.OnCompleteShow();
         Figure.Print("frame.wipe.median", Figure.Median(visit.Frames(50)), "ms");
 
         var entries = new List<double>();

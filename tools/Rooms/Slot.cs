@@ -26,6 +26,9 @@ internal sealed record Slot(
     /// <summary>It lies on water, where it rocks.</summary>
     public bool Floats { get; init; }
 
+    /// <summary>A wall of glass or railings: what lies behind it shows.</summary>
+    public bool SeeThrough { get; init; }
+
     public int NodeId { get; private set; }
 
     /// <summary>The old piece, if there is one, and the designs.</summary>

@@ -80,7 +80,11 @@ internal static class Views
         var belowTop = BelowTop(slot, piece);
         var (x, y) = Drawing.FromMiddle(piece.X + piece.Width / 2, piece.Y + belowTop);
         var touched = room.Alive.GetValueOrDefault(piece.File, []).Select(living => living.Touched(room, (x, y)));
-        return $"""<Node at="{x} {y}"><Node name="01"><Image name="01" sprite="{room.Folder}/{piece.File}" at="0 {belowTop - piece.Height / 2}"{(slot.Floats ? " order=\"101\" lively=\"true\"" : "")} />{string.Concat(touched)}</Node></Node>""";
+        var marks =
+            slot.Floats ? " order=\"101\" lively=\"true\""
+            : slot.SeeThrough ? " tag=\"see-through\""
+            : "";
+        return $"""<Node at="{x} {y}"><Node name="01"><Image name="01" sprite="{room.Folder}/{piece.File}" at="0 {belowTop - piece.Height / 2}"{marks} />{string.Concat(touched)}</Node></Node>""";
     }
 
     private static float BelowTop(Slot slot, Piece piece) =>

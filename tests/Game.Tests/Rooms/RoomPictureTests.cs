@@ -137,9 +137,8 @@ public sealed class RoomPictureTests : Scene
         Host.Step(0.05f);
         var images = design.Graphic.transform!.GetBelow<Image>();
         Assert.DoesNotContain(images, static image => image.Node.Name == "last");
-        Assert.All(
-            images.Where(static image => image.Node.Name is "01" or "Part"),
-            static image => Assert.Equal((1, 1), (image.Fill, image.Node.Parent!.Get<Group>()?.Alpha ?? 1))
+        Assert.All(images.Where(static image => image.Node.Name is "01" or "Part"), static image =>
+            Assert.Equal((1, 1), (image.Fill, image.Node.Parent!.Get<Group>()?.Alpha ?? 1))
         );
     }
 

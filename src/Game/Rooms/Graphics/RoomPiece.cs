@@ -16,9 +16,15 @@ public sealed class RoomPiece : Component
     /// <summary>Marks pictures that do not belong to the piece, such as light: a tap goes through them.</summary>
     public const string Passing = "passing";
 
+    /// <summary>Marks pictures of glass or railings: what lies behind them shows.</summary>
+    public const string SeeThrough = "see-through";
+
     private const float FadeSeconds = 0.25f;
     private const float WipeSeconds = 0.85f;
     private const float WipeEdge = 160;
+
+    // Wider pictures are walls and floors.
+    private const float RoomWide = Room.DESIGN_WIDTH * 0.9f;
 
     private readonly List<Image> covers = [];
 
@@ -135,6 +141,9 @@ public sealed class RoomPiece : Component
         {
             // It comes out of its hole by itself.
             if (picture is { Mode: ImageMode.Filled, Feather: 0 })
+                continue;
+            // Walls and floors fill the same place in every design. They can lie whole behind the last one, which costs less.
+            if (covers.Count > 0 && picture.Node is { Tag: not SeeThrough, Size.X: > RoomWide })
                 continue;
             // What moves lies in front of the last design, so it comes only as that goes, and the rest with it.
             Pass(picture, FillFrom.Left, late: parts.Count > 0 ? WipeEdge / 2 : 0);
