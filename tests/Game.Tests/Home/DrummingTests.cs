@@ -33,9 +33,7 @@ public sealed class DrummingTests
     [Fact]
     public void WhoGoesOnTappingPlayTurnsNoCard()
     {
-        using var player = new Player();
-        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
-        player.Restart();
+        using var player = InHerSecondWeek();
         player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 10))}");
         player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 1\ntap 455 650\nwait 1\nsee returnBtn");
     }
@@ -73,9 +71,7 @@ public sealed class DrummingTests
     [Fact]
     public void TheButtonThatConfirmsADesignOpensNotThePieceBehindIt()
     {
-        using var player = new Player();
-        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
-        player.Restart();
+        using var player = InHerSecondWeek();
         player.Do(
             $"""
             tap 667 600
@@ -85,5 +81,13 @@ public sealed class DrummingTests
             gone ConfirmSelectButton
             """
         );
+    }
+
+    private static Player InHerSecondWeek()
+    {
+        var player = new Player();
+        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        player.Restart();
+        return player;
     }
 }

@@ -58,7 +58,7 @@ public sealed class Button : Component
     /// <summary>For a button that stays, but now does something else: she has to read it and to pause first.</summary>
     public void Guard()
     {
-        newSince = Time.Frame;
+        ShowAnew();
         Tapping.Forget(Node);
     }
 

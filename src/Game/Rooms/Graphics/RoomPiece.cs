@@ -55,8 +55,7 @@ public sealed class RoomPiece : Component
     /// <summary>Lays the pictures of the last design over its own, where they fade unless a wipe comes.</summary>
     public void CoverWith(List<Sprite> sprites)
     {
-        covers.ForEach(static cover => cover.Node.Destroy());
-        covers.Clear();
+        DropCovers();
         foreach (var (picture, sprite) in Pictures.Zip(sprites))
         {
             if (picture.Sprite is not { } own || own == sprite)
@@ -110,7 +109,8 @@ public sealed class RoomPiece : Component
             return;
         foreach (var picture in Parts.Prepend(Pictures[0]))
         {
-            var glow = Copy("Glow", picture);
+            var glow = Lay("Glow", picture.Sprite!, picture.Node);
+            glow.Node.Position = picture.Node.RectMin + picture.Node.Size / 2;
             glow.Effect = "add";
             glow.Alpha = sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f;
             glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
@@ -125,8 +125,7 @@ public sealed class RoomPiece : Component
     [ClipCall]
     private void Polish()
     {
-        covers.ForEach(static cover => cover.Node.Destroy());
-        covers.Clear();
+        DropCovers();
         Parts.ForEach(static part => part.Node.Parent!.KillTweens(complete: true));
         RunSparks();
     }
@@ -200,12 +199,10 @@ public sealed class RoomPiece : Component
         return cover;
     }
 
-    /// <summary>Lays a picture of this design over itself.</summary>
-    private static Image Copy(string name, Image picture)
+    private void DropCovers()
     {
-        var copy = Lay(name, picture.Sprite!, picture.Node);
-        copy.Node.Position = picture.Node.RectMin + picture.Node.Size / 2;
-        return copy;
+        covers.ForEach(static cover => cover.Node.Destroy());
+        covers.Clear();
     }
 
     private static Image Lay(string name, Sprite sprite, GameObject over)
