@@ -38,6 +38,11 @@ public sealed class PointerEvent
     /// </summary>
     public bool IsLeftOver => Tapping.IsLeftOver(Target, ScreenPosition, PressedAt);
 
+    /// <summary>
+    /// For a node that does something else from now on: quick taps that follow in this place are left over from this one.
+    /// </summary>
+    public void EndSeries() => Tapping.Forget(Target!);
+
     internal bool IsPassedOn { get; private set; }
 
     /// <summary>Lets the nodes behind handle the event too.</summary>

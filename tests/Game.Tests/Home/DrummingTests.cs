@@ -83,10 +83,42 @@ public sealed class DrummingTests
         );
     }
 
-    private static Player InHerSecondWeek()
+    /// <summary>The first tap closes the designs of a floor, and the bar is back a moment later.</summary>
+    [Fact]
+    public void WhoGoesOnTappingBesideTheDesignsReachesTheLevelButton()
+    {
+        using var player = After("day2");
+        player.Do(
+            $"""
+            tap 391 655
+            wait 1.2
+            see ConfirmSelectButton
+            {string.Join("\nwait 0.27\n", Enumerable.Repeat("tap 1186 674", 9))}
+            wait 1
+            see StarGameBtn
+            """
+        );
+    }
+
+    /// <summary>The first tap shows the price of a piece, and the next one that is meant pays it.</summary>
+    [Fact]
+    public void ADrumrollOnABubblePaysNoStars()
+    {
+        using var player = InHerSecondWeek();
+        UserData.Instance.SetRes(ResourceId.Star, 60);
+        EventDispatcher.Queue(EventEnum.STAR_CHANGED);
+        player.Do($"wait 1\n{string.Join("\nwait 0.2\n", Enumerable.Repeat("tap 385 488", 8))}\nwait 1");
+        Assert.Equal(60, UserData.Instance.GetRes(ResourceId.Star));
+        player.Do("tap 385 488\nwait 1");
+        Assert.True(UserData.Instance.GetRes(ResourceId.Star) < 60);
+    }
+
+    private static Player InHerSecondWeek() => After("week2");
+
+    private static Player After(string time)
     {
         var player = new Player();
-        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        ReadyPlayers.Become(ReadyPlayers.Find(time)!);
         player.Restart();
         return player;
     }

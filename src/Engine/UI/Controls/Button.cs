@@ -90,7 +90,7 @@ public sealed class Button : Component
 
     private bool IsAccident(Vector2 pixel, double press) => IsDoubled(press) || Tapping.Misses(this, pixel, press);
 
-    // Also the third tap of three, and so on.
+    // Also the third tap of three, and so on, whatever the button does by then.
     private bool IsDoubled(double press) => (Spends || TakesDoubleTapAsOne) && press - lastTap < Math.Min(GuardTime, ReadingTime);
 
     /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
@@ -118,9 +118,11 @@ public sealed class Button : Component
 
     private void Press(PointerEvent press)
     {
-        if (!Interactable || Tapping.Misses(this, press.ScreenPosition, press.PressedAt))
+        if (!Interactable)
             return;
         var isDoubled = IsDoubled(press.PressedAt);
+        if (!isDoubled && Tapping.Misses(this, press.ScreenPosition, press.PressedAt))
+            return;
         lastTap = press.PressedAt;
         if (isDoubled)
             return;

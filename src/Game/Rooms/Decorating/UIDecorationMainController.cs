@@ -227,7 +227,11 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A tap beside the panel cancels the choice, but not the first one of a place that was just bought.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
+        {
+            // She may be tapping for the home bar, which comes back now, and not for the piece behind it.
+            touch.EndSeries();
             SelectPanel.OnSelectionCancelClick();
+        }
     }
 
     private void OnDialogue(bool isShown)

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Game.Cards.Rules;
 using Game.Common;
 
@@ -9,12 +10,10 @@ public sealed partial class CardPassWindows
 {
     // "Play" lay over the stock, and taps there hurry the deal. Who goes on tapping turns the first card only after a pause, or when
     // the deal has been over for so long.
-    private const float BeforeFirstTurn = 0.9f;
     private const float AfterDeal = 2;
 
-    // The last tap on the stock during the deal, and the last one that did not turn a card.
+    // The last tap on the stock during the deal.
     private double hurriedAt = double.MinValue;
-    private double idleTapAt = double.MinValue;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -26,13 +25,26 @@ public sealed partial class CardPassWindows
         return table.IsOnStock(at) && level.Stock.Count > 0 ? level.Stock[^1] : null;
     }
 
+    private void OnTapOnTable(PointerEvent press)
+    {
+        if (table.IsOnStock(press.Position))
+        {
+            if (!level.IsRunning)
+            {
+                hurriedAt = Time.RealNow;
+                press.EndSeries();
+            }
+            else if (level.UndoCount == 0 && press.IsLeftOver && Time.RealNow - hurriedAt < AfterDeal)
+                return;
+        }
+        Tap(press.Position);
+    }
+
     private void Tap(Vector2 at)
     {
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
-            if (table.IsOnStock(at))
-                hurriedAt = idleTapAt = Time.RealNow;
             if (Time.Now >= resultSeenAt)
                 LevelEffects.HurryOn();
             return;
@@ -45,11 +57,6 @@ public sealed partial class CardPassWindows
         }
         if (!table.IsOnStock(at))
             return;
-        if (level.UndoCount == 0 && Time.RealNow - hurriedAt < AfterDeal && Time.RealNow - idleTapAt < BeforeFirstTurn)
-        {
-            idleTapAt = Time.RealNow;
-            return;
-        }
         Turn();
         lessons.EndTurnLesson();
     }

@@ -112,7 +112,7 @@ public sealed partial class CardPassWindows : UIWindow
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", () => table.Balloon.TellGift(level));
-        table.Node.Listen().On(PointerKind.Down, press => Tap(press.Position));
+        table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
         AwakeAids();
         AwakeTips();
         AwakeVideos();
