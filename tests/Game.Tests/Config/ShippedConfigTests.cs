@@ -71,16 +71,25 @@ public sealed class ShippedConfigTests : IDisposable
     }
 
     [Theory]
-    [InlineData(nameof(Shop.ProductType), "has a bundle, which rows of its type do not sell")]
-    [InlineData(nameof(Shop.Price), "costs no more than the row 3, which sells less of the same")]
-    public void APackThatNobodyCanHandOverOrWithASlipInItsPriceIsFound(string column, string fault)
+    [InlineData("daily_1", eStoreProductType.FirstCharge, 0.99f, "has a bundle, which rows of its type do not sell")]
+    [InlineData("daily_1", eStoreProductType.FirstPack, 0.99f, "is on sale, but the store has no card for its type")]
+    [InlineData(
+        "coins_4",
+        eStoreProductType.Gold,
+        1.99f,
+        "with the id 4 costs no more than the id 3, which sells less of the same"
+    )]
+    public void APackThatNobodySellsOrWithASlipInItsPriceIsFound(
+        string product,
+        eStoreProductType type,
+        float price,
+        string fault
+    )
     {
         AssertSound();
-        var rows = ClientUserGroupConfigManager.Instance.UserShopList;
-        if (column == nameof(Shop.Price))
-            rows.Find(static row => row.Amount == 105_000)!.Price = 1.99f;
-        else
-            rows.Find(static row => row.Product_id == "daily_1")!.ProductType = (int)eStoreProductType.FirstCharge;
+        var row = ClientUserGroupConfigManager.Instance.UserShopList.Find(row => row.Product_id == product)!;
+        row.ProductType = (int)type;
+        row.Price = price;
         Assert.EndsWith($" {fault}.", Assert.Single(Check(reload: false)), StringComparison.Ordinal);
     }
 

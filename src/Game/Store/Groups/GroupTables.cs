@@ -54,9 +54,10 @@ internal static class GroupTables
     {
         check.Text(row.Name);
         check.Sprite(row.Image);
-        var faults = Seats(row).Select(seat => ShopRows.FaultOf(row, BundleFor(seat)));
-        foreach (var fault in faults.OfType<string>().Distinct())
-            check.Fault(fault);
+        var faults = Seats(row).Select(seat => ShopRows.FaultOf(row, BundleFor(seat))).OfType<string>().Distinct().ToList();
+        if (faults.Count == 0 && row.OnSale && !UIStoreController.HasCardFor(row.Type))
+            faults.Add("is on sale, but the store has no card for its type");
+        faults.ForEach(check.Fault);
         if (row.Type != eStoreProductType.WatchRewardVideo && row is not { Product_id.Length: > 0, Price: > 0 })
             check.Fault("needs a product and a price");
         // A payment names only its row, and the store has one price for a product. So rows with the same id or product must
@@ -65,7 +66,7 @@ internal static class GroupTables
             check.Fault("shares its id or product with a row that sells something else");
         // So a slip in a price is found.
         if (NextSmaller() is { } smaller && smaller.Price >= row.Price)
-            check.Fault($"costs no more than the row {smaller.Id}, which sells less of the same");
+            check.Fault($"with the id {row.Id} costs no more than the id {smaller.Id}, which sells less of the same");
 
         UserHotelBundleConfig? BundleFor((int, int) seat) =>
             File.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id && Seats(bundle).Contains(seat));

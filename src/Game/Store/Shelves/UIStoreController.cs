@@ -184,6 +184,8 @@ public partial class UIStoreController : UIWindow
             EventDispatcher.Queue(EventEnum.OnCloseShopController);
     }
 
+    internal static bool HasCardFor(eStoreProductType type) => Cards.ContainsKey(type);
+
     private static bool IsOffered(Shop row)
     {
         if (!row.OnSale || row.IsForHotel)
@@ -205,7 +207,7 @@ public partial class UIStoreController : UIWindow
 
     private IEnumerable<Shop> Page() =>
         from each in Rows
-        where (each.OnMainPage || showsAll) && Cards.ContainsKey(each.Row.Type) && StoreModel.CanGrant(each.Row)
+        where (each.OnMainPage || showsAll) && HasCardFor(each.Row.Type) && StoreModel.CanGrant(each.Row)
         select each.Row;
 
     private void Refresh() => items.ForEach(static item => item.Refresh());
