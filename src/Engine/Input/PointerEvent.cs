@@ -41,7 +41,7 @@ public sealed class PointerEvent
     /// <summary>
     /// For a node that does something else from now on: quick taps that follow in this place are left over from this one.
     /// </summary>
-    public void EndSeries() => Tapping.Forget(Target!);
+    public void EndSeries() => Tapping.End(Target, ScreenPosition, PressedAt);
 
     internal bool IsPassedOn { get; private set; }
 

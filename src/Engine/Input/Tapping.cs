@@ -5,15 +5,15 @@ namespace Engine.Input;
 /// <summary>
 /// Tells what a press was meant for. Quick taps in one place are meant for what the first of them met, whatever comes up there or
 /// is uncovered: that takes a tap as soon as it cannot be the second of a double tap, and what costs something after a pause, or
-/// once she can have seen it and goes on slowly.
+/// once she must have seen it and still goes on.
 /// </summary>
 internal static class Tapping
 {
     // Seconds without a press after which the next one is meant for what lies there now.
     private const float Pause = 0.9f;
 
-    // Seconds after which slower taps are meant for it, too: she has seen by then what lies there.
-    private const float Insisting = 1.5f;
+    // Seconds after which quick taps are meant for it, too: she has seen by then what lies there.
+    private const float Insisting = 1.2f;
 
     // Canvas units by which a finger misses the place that it taps again: loosely, and when she means a button and retries.
     private const float Fingertip = 100;
@@ -30,17 +30,16 @@ internal static class Tapping
     {
         public Vector2 Place = Press.Outside;
         public double Last = double.MinValue;
-        public double Previous = double.MinValue;
 
         // The latest press before it, which was somewhere else or long ago.
         public double Before = double.MinValue;
 
-        // What it is meant for, and when a press last met that.
+        // What it is meant for.
         public GameObject? Target;
-        public double Met = double.MinValue;
 
-        // What its latest press has met.
+        // What its latest press has met, and the last press that has met something else.
         public GameObject? Latest;
+        public double MetOther = double.MinValue;
 
         // What it was meant for, if that does something else now.
         public GameObject? Changed;
@@ -67,12 +66,12 @@ internal static class Tapping
             series.Before = last;
             series.Target = node;
             series.Changed = null;
+            series.MetOther = double.MinValue;
         }
-        if (series.IsMeantFor(node))
-            series.Met = press;
+        else if (node != series.Latest)
+            series.MetOther = series.Last;
         series.Latest = node;
         series.Place = pixel;
-        series.Previous = series.Last;
         series.Last = press;
         last = press;
     }
@@ -87,9 +86,16 @@ internal static class Tapping
                 (series.Target, series.Changed) = (null, node);
     }
 
+    /// <summary>The next quick taps in the place of this press are left over from it, whatever they meet.</summary>
+    public static void End(GameObject? node, Vector2 pixel, double press)
+    {
+        if (At(node, pixel, press) is { } series)
+            (series.Target, series.MetOther) = (null, press);
+    }
+
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
     public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) =>
-        At(node, pixel, press) is { } series && !series.IsMeantFor(node);
+        At(node, pixel, press) is { } series && !series.IsMeantFor(node) && press - series.MetOther < Insisting;
 
     /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)
@@ -97,12 +103,10 @@ internal static class Tapping
         var series = At(button.Node, pixel, press);
         if (series is null || series.IsMeantFor(button.Node))
             return button.Spends && press - Math.Max(series?.Before ?? last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
-        var seenFor = press - Math.Max(series.Met, button.SeenAt);
+        var seenFor = press - Math.Max(series.MetOther, button.SeenAt);
         if (!button.Spends)
             return seenFor < Button.GuardTime;
-        return button.Node == series.Changed
-            || seenFor < Math.Max(button.ReadingTime, Insisting)
-            || press - series.Previous < Button.GuardTime;
+        return button.Node == series.Changed || seenFor < Math.Max(button.ReadingTime, Insisting);
     }
 
     public static void Reset()

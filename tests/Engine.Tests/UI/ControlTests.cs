@@ -73,15 +73,15 @@ public class ControlTests : Scene
     }
 
     /// <summary>
-    /// She was tapping so far beside it when it came up. Whoever means it and tries again gets through; whoever only goes on
-    /// tapping does not.
+    /// She was tapping so far beside it when it came up. Whoever means it and tries again gets through at once; whoever only goes
+    /// on tapping, when she must have seen it.
     /// </summary>
     [Theory]
     [InlineData(300, 0.5f, 1)]
     [InlineData(300, 0.3f, 2)]
     [InlineData(300, 0.1f, 4)]
-    [InlineData(60, 0.3f, Never)]
-    [InlineData(0, 0.3f, Never)]
+    [InlineData(60, 0.3f, 4)]
+    [InlineData(0, 0.3f, 4)]
     [InlineData(0, 0.8f, 2)]
     [InlineData(0, 1f, 1)]
     [InlineData(0, 1f, 1, 2f)]
@@ -105,8 +105,7 @@ public class ControlTests : Scene
 
     /// <summary>
     /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
-    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused, or has long seen it and
-    /// taps slowly.
+    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused, or must have seen it.
     /// </summary>
     [Theory]
     [InlineData("replaces", false, 0.1f, 3)]
@@ -114,12 +113,12 @@ public class ControlTests : Scene
     [InlineData("covers", false, 0.2f, 2)]
     [InlineData("uncovered", false, 0.4f, 1)]
     [InlineData("uncovered", false, 0.2f, 2)]
-    [InlineData("covers", true, 0.2f, Never)]
+    [InlineData("covers", true, 0.2f, 6)]
     [InlineData("covers", true, 0.8f, 2)]
-    [InlineData("replaces", true, 0.3f, Never)]
-    [InlineData("replaces", true, 0.6f, 3)]
-    [InlineData("uncovered", true, 0.3f, Never)]
-    [InlineData("uncovered", true, 0.4f, 4)]
+    [InlineData("replaces", true, 0.3f, 4)]
+    [InlineData("replaces", true, 0.6f, 2)]
+    [InlineData("uncovered", true, 0.3f, 4)]
+    [InlineData("uncovered", true, 0.4f, 3)]
     [InlineData("covers", true, 1f, 1)]
     public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {
@@ -153,9 +152,35 @@ public class ControlTests : Scene
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
     }
 
+    /// <summary>The price was in view for long, but below a conversation that she taps away.</summary>
+    [Fact]
+    public void ATapThatIsLeftOverFromAConversationBuysNothing()
+    {
+        var buttons = Read(
+                """<Node><Button spends="true" size="200 80" /><Button size="200 80" /><Button size="200 80" /></Node>"""
+            )
+            .GetBelow<Button>();
+        var bought = false;
+        buttons[0].Clicked += () => bought = true;
+        Host.Step(2);
+        foreach (var cover in new[] { buttons[2], buttons[1] })
+        {
+            for (var taps = 0; taps < 4; taps++)
+            {
+                Tap(cover.Node);
+                Host.Step(0.5f);
+            }
+            cover.Node.Active = false;
+        }
+        Tap(buttons[0].Node);
+        Host.Step(0.5f);
+        Tap(buttons[0].Node);
+        Assert.False(bought);
+    }
+
     /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
     [Theory]
-    [InlineData(0.1f, Never)]
+    [InlineData(0.1f, 5)]
     [InlineData(0.5f, 1)]
     public void TwoThumbsMeanTwoThings(float pause, int tapThatBuys)
     {

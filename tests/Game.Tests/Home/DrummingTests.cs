@@ -34,7 +34,7 @@ public sealed class DrummingTests
     public void WhoGoesOnTappingPlayTurnsNoCard()
     {
         using var player = InHerSecondWeek();
-        player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 10))}");
+        player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 8))}");
         player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 1\ntap 455 650\nwait 1\nsee returnBtn");
     }
 

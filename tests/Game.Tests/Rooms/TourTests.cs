@@ -311,6 +311,7 @@ public sealed class TourTests : IDisposable
             tap YesButton
             wait-for ConfirmButton
             tap ConfirmButton
+            wait 0.4
             tap EnterButton
             wait 6
             see BtnNextGoToLevel

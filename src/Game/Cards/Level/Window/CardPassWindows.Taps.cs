@@ -8,13 +8,6 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
-    // "Play" lay over the stock, and taps there hurry the deal. Who goes on tapping turns the first card only after a pause, or when
-    // the deal has been over for so long.
-    private const float AfterDeal = 2;
-
-    // The last tap on the stock during the deal.
-    private double hurriedAt = double.MinValue;
-
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
     {
@@ -27,16 +20,11 @@ public sealed partial class CardPassWindows
 
     private void OnTapOnTable(PointerEvent press)
     {
-        if (table.IsOnStock(press.Position))
-        {
-            if (!level.IsRunning)
-            {
-                hurriedAt = Time.RealNow;
-                press.EndSeries();
-            }
-            else if (level.UndoCount == 0 && press.IsLeftOver && Time.RealNow - hurriedAt < AfterDeal)
-                return;
-        }
+        // "Play" lay over the stock, and taps there hurry the deal: who goes on tapping does not mean the first card.
+        if (!level.IsRunning)
+            press.EndSeries();
+        else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && press.IsLeftOver)
+            return;
         Tap(press.Position);
     }
 
