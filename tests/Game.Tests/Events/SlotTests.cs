@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using Engine;
 using Engine.UI;
+using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.Slot;
 using Game.Frame;
@@ -213,6 +214,22 @@ public sealed class SlotTests : Scene
         Assert.Equal(Points, Slots.GetStorageRank().PlayerLastScore);
         Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
         Assert.False(Slots.TryPopGiftOnActivityUiLackRes());
+    }
+
+    [Fact]
+    public void TheSecondTapThatClosesAPrizeBeginsNoSpin()
+    {
+        Begin(dollars: 5 * Cost);
+        var spin = Open().Node.Find("Root/MiddleGroup/TurnButton")!.CanvasPosition;
+        CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Gold}|1"], "UI_slots_reward", null, true, 60);
+        Host.Step(4);
+        foreach (var pause in (float[])[0.6f, 1, 0])
+        {
+            Assert.Equal(5 * Cost, SlotActivityModel.Dollars);
+            Pupil.Tap(spin);
+            Host.Step(pause);
+        }
+        Assert.Equal(4 * Cost, SlotActivityModel.Dollars);
     }
 
     [Fact]

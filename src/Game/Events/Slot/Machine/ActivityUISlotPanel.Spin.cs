@@ -127,12 +127,19 @@ public sealed partial class ActivityUISlotPanel
         GetItem(Machine + "TurnButton")
             .Listen()
             .On(PointerKind.Down, _ => Sink(true))
-            .On(PointerKind.Down, _ => OnPressTurn())
+            .On(PointerKind.Down, Press)
             .On(PointerKind.LongPress, _ => OnLongTapTurn())
             .On(PointerKind.Up, _ => Sink(false))
             .On(PointerKind.Click, _ => Sink(false));
-        GetItem(Machine + "Lever").Listen().On(PointerKind.Down, _ => OnPressTurn());
+        GetItem(Machine + "Lever").Listen().On(PointerKind.Down, Press);
         GetItem(Machine + "PropGroup").Listen().On(PointerKind.Down, _ => HurrySpin());
+
+        // A prize that a tap closes lies over both.
+        void Press(PointerEvent press)
+        {
+            if (!press.IsLeftOver)
+                OnPressTurn();
+        }
 
         void Sink(bool isDown)
         {
