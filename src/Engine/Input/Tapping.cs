@@ -37,7 +37,7 @@ internal static class Tapping
         // What it is meant for.
         public GameObject? Target;
 
-        // What its latest press has met, and the last press that has met something else.
+        // What its latest press has met, and the last press on something else that lay there before.
         public GameObject? Latest;
         public double MetOther = double.MinValue;
 
@@ -68,7 +68,8 @@ internal static class Tapping
             series.Changed = null;
             series.MetOther = double.MinValue;
         }
-        else if (node != series.Latest)
+        // Where that still is, the finger has only slipped over a rim.
+        else if (node != series.Latest && Pointer.NodeAt(series.Place) != series.Latest)
             series.MetOther = series.Last;
         series.Latest = node;
         series.Place = pixel;

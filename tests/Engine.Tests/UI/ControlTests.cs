@@ -176,6 +176,12 @@ public class ControlTests : Scene
         Host.Step(0.5f);
         Tap(buttons[0].Node);
         Assert.False(bought);
+
+        // She insists, though her finger slips over the rim.
+        Tap(buttons[0].Node, new Vector2(0, 60));
+        Host.Step(0.3f);
+        Tap(buttons[0].Node);
+        Assert.True(bought);
     }
 
     /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
