@@ -107,7 +107,7 @@ internal static class Tapping
         var seenFor = press - Math.Max(series.MetOther, button.SeenAt);
         if (!button.Spends)
             return seenFor < Button.GuardTime;
-        return button.Node == series.Changed || seenFor < Math.Max(button.ReadingTime, Insisting);
+        return button.Node == series.Changed || seenFor < Insisting;
     }
 
     public static void Reset()
