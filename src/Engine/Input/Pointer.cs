@@ -372,6 +372,7 @@ public static class Pointer
         Event.ScreenPosition = press.Pixel;
         Event.Position = camera.ScreenToCanvas(press.Pixel);
         Event.PressPosition = camera.ScreenToCanvas(press.Start);
+        Event.PressedPixel = press.Start;
         Event.PressedAt = press.DownAt;
         Event.PressTime = (float)(Time.RealNow - press.HeldSince);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);

@@ -23,6 +23,9 @@ public sealed class PointerEvent
     /// <summary>Where this press began, in canvas units.</summary>
     public Vector2 PressPosition { get; internal set; }
 
+    /// <summary>The same in pixels: a finger that slides before it lifts still means what it has met.</summary>
+    internal Vector2 PressedPixel { get; set; }
+
     /// <summary>When the finger went down, by <see cref="Time.Wall"/>, even when a frame has noticed it later.</summary>
     internal double PressedAt { get; set; }
 
@@ -36,12 +39,12 @@ public sealed class PointerEvent
     /// True while she goes on tapping where something else has taken a tap: this one is left over from that. Buttons know it by
     /// themselves.
     /// </summary>
-    public bool IsLeftOver => Tapping.IsLeftOver(Target, ScreenPosition, PressedAt);
+    public bool IsLeftOver => Tapping.IsLeftOver(Target, PressedPixel, PressedAt);
 
     /// <summary>
     /// For a node that does something else from now on: quick taps that follow in this place are left over from this one.
     /// </summary>
-    public void EndSeries() => Tapping.End(Target, ScreenPosition, PressedAt);
+    public void EndSeries() => Tapping.End(Target, PressedPixel, PressedAt);
 
     internal bool IsPassedOn { get; private set; }
 

@@ -41,9 +41,6 @@ internal static class Tapping
         public GameObject? Latest;
         public double MetOther = double.MinValue;
 
-        // What it was meant for, if that does something else now.
-        public GameObject? Changed;
-
         public bool IsMeantFor(GameObject? node) => Target && node is not null && (node == Target || node.IsBelow(Target));
 
         // Where the first thing still is, the finger has moved to its neighbour and begins anew.
@@ -65,7 +62,6 @@ internal static class Tapping
             series = Both[0].Last < Both[1].Last ? Both[0] : Both[1];
             series.Before = last;
             series.Target = node;
-            series.Changed = null;
             series.MetOther = double.MinValue;
         }
         // Where that still is, the finger has only slipped over a rim.
@@ -77,14 +73,12 @@ internal static class Tapping
         last = press;
     }
 
-    /// <summary>
-    /// Called when this does something else from now on: no press so far was meant for that, nor will one be before a pause.
-    /// </summary>
+    /// <summary>Called when this comes back or does something else from now on: no press so far was meant for that.</summary>
     public static void Forget(GameObject node)
     {
         foreach (var series in Both)
             if (series.Target == node || series.Latest == node)
-                (series.Target, series.Changed) = (null, node);
+                series.Target = null;
     }
 
     /// <summary>The next quick taps in the place of this press are left over from it, whatever they meet.</summary>
@@ -104,10 +98,7 @@ internal static class Tapping
         var series = At(button.Node, pixel, press);
         if (series is null || series.IsMeantFor(button.Node))
             return button.Spends && press - Math.Max(series?.Before ?? last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
-        var seenFor = press - Math.Max(series.MetOther, button.SeenAt);
-        if (!button.Spends)
-            return seenFor < Button.GuardTime;
-        return button.Node == series.Changed || seenFor < Insisting;
+        return press - Math.Max(series.MetOther, button.SeenAt) < (button.Spends ? Insisting : Button.GuardTime);
     }
 
     public static void Reset()

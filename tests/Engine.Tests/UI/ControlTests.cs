@@ -103,6 +103,19 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
+    [Fact]
+    public void APressThatSlidesOnWhatSpendsCounts()
+    {
+        var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
+        button.Clicked += () => Notes.Add("bought");
+        Host.Step(2);
+        Pointer.Down(Pixel(button.Node, new Vector2(-80, 0)));
+        Host.Frame(0.016f);
+        Pointer.Up(Pixel(button.Node, new Vector2(80, 0)));
+        Host.Frame(0.016f);
+        Assert.Equal("bought", Told());
+    }
+
     /// <summary>
     /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
     /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused, or must have seen it.
@@ -217,10 +230,10 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
-    /// <summary>A window that she has closed comes up again below her finger: only what spends waits for a pause.</summary>
+    /// <summary>A window that she has closed comes up again below her finger: what spends waits until she must have seen it.</summary>
     [Theory]
     [InlineData(false, 1)]
-    [InlineData(true, Never)]
+    [InlineData(true, 3)]
     public void AButtonThatComesBackTakesTheNextTap(bool spends, int tapThatCounts)
     {
         var button = Read("""<Button size="200 80" />""").Get<Button>()!;

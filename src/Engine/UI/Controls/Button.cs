@@ -55,7 +55,7 @@ public sealed class Button : Component
     /// <summary>Whether a double tap counts once, as it does for all that spends.</summary>
     public bool TakesDoubleTapAsOne { get; set; }
 
-    /// <summary>For a button that stays, but now does something else: she has to read it and to pause first.</summary>
+    /// <summary>For a button that stays, but now does something else: no tap so far was meant for that.</summary>
     public void Guard()
     {
         ShowAnew();
@@ -121,7 +121,7 @@ public sealed class Button : Component
         if (!Interactable)
             return;
         var isDoubled = IsDoubled(press.PressedAt);
-        if (!isDoubled && Tapping.Misses(this, press.ScreenPosition, press.PressedAt))
+        if (!isDoubled && Tapping.Misses(this, press.PressedPixel, press.PressedAt))
             return;
         lastTap = press.PressedAt;
         if (isDoubled)

@@ -242,10 +242,13 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((LevelState.Playing, false), (Window.Level.State, IsShown("TipsUI")));
     }
 
+    /// <summary>After the one that she holds each undo costs more than the last: she has to see a price before she can pay it.</summary>
     [Theory]
-    [InlineData(0.4f)]
-    [InlineData(0.8f)]
-    public void QuickTapsOnUndoUseUpWhatSheHoldsAndLeaveHerCoins(float pause)
+    [InlineData(0.2f, 0)]
+    [InlineData(0.4f, 1)]
+    [InlineData(0.8f, 2)]
+    [InlineData(1, 4)]
+    public void WhoGoesOnTappingUndoPaysNoUnseenPrice(float pause, int paid)
     {
         var wallet = CardPlayerModle.Instance;
         wallet.AddPlayerCoin(1_000_000, null);
@@ -257,23 +260,15 @@ public sealed class CardPassWindowsTests : TableScene
             Pupil.Tap(Stock);
             Host.Step(1);
         }
-        var coins = wallet.GetPlayerCoinCount();
         var undo = Window.Node.Find("BtnList/returnBtn")!.CanvasPosition;
+        List<int> coins = [wallet.GetPlayerCoinCount()];
         for (var i = 0; i < 5; i++)
         {
             Pupil.Tap(undo);
             Host.Step(pause);
+            coins.Add(wallet.GetPlayerCoinCount());
         }
-        Assert.Equal((coins, 0), (wallet.GetPlayerCoinCount(), wallet.GetItemCountByItemType(CardItemType.CancelOption)));
-        Host.Step(1);
-        var price = Window.Level.Price(CardAid.Undo);
-        // The next one costs more.
-        for (var i = 0; i < 3; i++)
-        {
-            Pupil.Tap(undo);
-            Host.Step(pause);
-        }
-        Assert.Equal(coins - price, wallet.GetPlayerCoinCount());
+        Assert.Equal((paid, 0), (coins.Distinct().Count() - 1, wallet.GetItemCountByItemType(CardItemType.CancelOption)));
     }
 
     private static void Tap(Random random)

@@ -35,7 +35,7 @@ public sealed partial class CardPassWindows
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
         Follow(level.Use(aid, withItem));
-        // Who taps quickly uses up what she holds, but not her coins: each price is another one.
+        // Quick taps use up what she holds. Each price after that is another one, which she has to see first.
         var item = CardAids.Of(aid).Item;
         if (CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
             aids.ButtonOf(item)!.Get<Button>()!.Guard();
