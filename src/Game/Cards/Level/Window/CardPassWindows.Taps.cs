@@ -28,6 +28,16 @@ public sealed partial class CardPassWindows
         Tap(press.Position);
     }
 
+    // The gift balloon rises behind the stock: a tap there is not for its box.
+    private void OnGiftTap()
+    {
+        var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
+        if (table.IsOnStock(at))
+            Tap(at);
+        else
+            table.Balloon.TellGift(level);
+    }
+
     private void Tap(Vector2 at)
     {
         // During the deal, a win or a bomb a tap only makes the show go faster.

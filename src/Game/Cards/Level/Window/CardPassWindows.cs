@@ -111,7 +111,7 @@ public sealed partial class CardPassWindows : UIWindow
         lossTip = new LossTip(tips);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", () => table.Balloon.TellGift(level));
+        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", OnGiftTap);
         table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
         AwakeAids();
         AwakeTips();
