@@ -27,6 +27,8 @@ public sealed class UIStoreStarterPackController : OfferWindow
         if (Offer.Look is not { } look)
             return;
         Part("Banner").Get<Image>()!.Show(look.Banner);
+        // The eyelids belong to the pelican of the welcome pack's picture.
+        Part("Banner/Blink").Active = look.Banner == "offers/starter";
         Part("Ribbon/Label").Get<Label>()!.Key = look.Title;
     }
 }
