@@ -17,6 +17,9 @@ internal static unsafe class SoundDevice
     private static bool isOpen;
     private static bool hasRead;
 
+    // Those that could not be opened.
+    private static string mute = "";
+
     /// <summary>Whether a first device can still be plugged in: the machine has a driver for it.</summary>
     public static bool MayCome => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
 
@@ -30,7 +33,8 @@ internal static unsafe class SoundDevice
             var isFirst = !MayCome;
             if (!isFirst)
             {
-                if (!HasDevice)
+                // Trying again with the same would only fill the terminal with the driver's complaints.
+                if (Devices == mute)
                     return false;
                 // A device that was plugged in becomes the usual one only as SDL begins.
                 SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -38,6 +42,7 @@ internal static unsafe class SoundDevice
             // With SDL's usual half of that a busy machine crackles.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
             isOpen = TryOpenStream();
+            mute = Devices;
             if (isOpen)
                 new Thread(Watch) { IsBackground = true, Name = "Watch over the sound device" }.Start();
             else if (isFirst)
@@ -86,14 +91,16 @@ internal static unsafe class SoundDevice
     }
 
     // Without its server, PulseAudio has no devices left, and PipeWire asks for no more samples.
-    private static bool IsAlive() => Interlocked.Exchange(ref hasRead, false) && HasDevice;
+    private static bool IsAlive() => Interlocked.Exchange(ref hasRead, false) && Devices.Length > 0;
 
-    private static bool HasDevice
+    private static string Devices
     {
         get
         {
             using var devices = SDL_GetAudioPlaybackDevices();
-            return devices is { Count: > 0 };
+            return devices is null
+                ? ""
+                : string.Join('\n', Enumerable.Range(0, devices.Count).Select(i => SDL_GetAudioDeviceName(devices[i])));
         }
     }
 
