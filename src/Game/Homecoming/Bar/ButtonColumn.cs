@@ -79,7 +79,7 @@ public sealed class ButtonColumn : Component
             if (!button.Active)
                 continue;
             button.Position = new Vector2(index / rows * Across, -Height / 2 - index % rows * Pitch);
-            Fill(button);
+            Fill(button, isAlone: rows == count);
             index++;
         }
         var height = HeightOf(rows);
@@ -88,12 +88,12 @@ public sealed class ButtonColumn : Component
         return height;
     }
 
-    // Places sign and picture so that a button without its clock is as high as the others.
-    private static void Fill(GameObject button)
+    // Places sign and picture so that a button without its clock is as high as the others. Beside another one its sign stands level.
+    private static void Fill(GameObject button, bool isAlone)
     {
         if (button.TryFind("Clock") is not { } clock || button.TryFind("Icon") is not { } icon)
             return;
-        var shape = clock.Active ? Timed : Plain;
+        var shape = clock.Active || !isAlone ? Timed : Plain;
         button.Find("Name")!.Position = new Vector2(0, shape.SignHeight);
         icon.Position = icon.Position with { Y = shape.PictureHeight };
         icon.Size = new Vector2(shape.PictureSize);
