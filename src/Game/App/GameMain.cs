@@ -116,8 +116,10 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
         foreach (var step in Sockets.Instance.StartSteps)
             step.Run();
         var isHotelLevel = int.TryParse(level, out var id) && HotelLevelStarter.Start(id);
-        if (level.Length > 0 && !isHotelLevel && !LevelSamples.Open(level))
-            Log.Error($"There is no level '{level}'");
+        if (level.Length == 0 || isHotelLevel || LevelSamples.Open(level))
+            return;
+        Log.Error($"There is no level '{level}'");
+        Host.Quit();
     }
 
     private static void SaveAll()
