@@ -257,8 +257,10 @@ internal sealed class CardNormal : Component
     public void Paint()
     {
         // Padlocks hang and the pile lies on a plate: their cards cast no shadow on the table. Nor do cards that are thrown high.
-        var lies = !IsMoving && shown.Kind.Use != CardUse.Hangs && Place != CardPlace.Pile;
-        shadow.Active = IsMoving && shown.Kind.Use != CardUse.Hangs && flight is not { IsThrown: true };
+        // The fan of the stock has one for all its cards, also while they close up.
+        var lies = !IsMoving && shown.Kind.Use != CardUse.Hangs && Place is not (CardPlace.Pile or CardPlace.Stock);
+        var closesUp = Place == CardPlace.Stock && flight == LevelFeel.Slide;
+        shadow.Active = IsMoving && shown.Kind.Use != CardUse.Hangs && flight is not { IsThrown: true } && !closesUp;
         picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
         picture.SetNativeSize();
         picture.Node.Position = lies ? CardFaces.LyingAt : Vector2.Zero;

@@ -208,10 +208,12 @@ internal sealed partial class CardTable
             };
     }
 
-    /// <summary>Switches off most of the fan, which cannot be seen.</summary>
+    /// <summary>Switches off most of the fan, which cannot be seen, and lays one shadow under the rest.</summary>
     private void HideFan()
     {
         var hand = level.Stock;
+        fanShadow.Active = hand.Count > 0;
+        fanShadow.Scale = new Vector2(1 + FanAt(hand.Count - 1) / CardPassDefine.CardWidth, 1);
         for (var i = 0; i < hand.Count; i++)
         {
             var view = views[hand[i].Id];

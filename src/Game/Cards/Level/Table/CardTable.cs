@@ -25,6 +25,7 @@ internal sealed partial class CardTable
     private readonly GameObject layoutCards;
     private readonly GameObject fence;
     private readonly GameObject stock;
+    private readonly GameObject fanShadow;
     private readonly GameObject pile;
     private readonly GameObject leaving;
     private readonly GameObject returning;
@@ -42,6 +43,7 @@ internal sealed partial class CardTable
         fence = layout.Find("PadLockList")!;
         returning = new GameObject("Returning", Node);
         stock = Node.Find("Hand/CardHandList")!;
+        fanShadow = Node.Find("Hand/FanShadow")!;
         pile = Node.Find("Hand/SolitairePoint")!;
         leaving = Node.Find("Hand/SpecialCardList")!;
         ropes = new(window, effects);
@@ -252,6 +254,8 @@ internal sealed partial class CardTable
             view.CueFlight = null;
             view.CueExit = null;
         }
+        if (level.Stock.Count == 0 || level.State == LevelState.Won)
+            fanShadow.Active = false;
         if (level.Pass.Layout.Groups.Length > 0)
             effects.After(isUndo ? 0 : after + 0.5f, () => ends.ShowBars(level));
         ends.PlaceSign(level);
