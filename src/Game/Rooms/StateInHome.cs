@@ -1,5 +1,4 @@
 using Game.Common;
-using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -8,7 +7,7 @@ using Sdk.Core;
 namespace Game.Rooms;
 
 /// <summary>Opens the windows that lie over a room, and closes them again.</summary>
-public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
+public sealed partial class StateInHome : Singletion<StateInHome>
 {
     private static readonly string[] Windows =
     [
@@ -41,8 +40,4 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
         foreach (var path in Windows)
             UIManager.Instance.CloseWindow(path);
     }
-
-    void FSMState<object>.Enter(object entity) => Enter();
-
-    void FSMState<object>.Exit(object entity) => Exit();
 }

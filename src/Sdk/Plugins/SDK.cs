@@ -37,8 +37,14 @@ public sealed partial class SDK : Singletion<SDK>
     /// <summary>The attribution service.</summary>
     public AdjustPlugin? adjustPlugin { get; set; }
 
+    /// <summary>The same for partners; null when its start has failed.</summary>
+    public IDataStatProvider? dataProvider { get; private set; }
+
     /// <summary>The vendor's statistics.</summary>
     public FirebasePlugin? firebasePlugin { get; set; }
+
+    /// <summary>The same for partners; null when their start has failed.</summary>
+    public IDataStatProvider? firebase { get; private set; }
 
     public APTPlugin? AptPlugin { get; private set; }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
@@ -67,6 +68,20 @@ public sealed partial class AdLogicManager
 
     public bool ShouldShowOfferWall(string placementId, bool withBI = false) =>
         FirstReason(AD_Type.OfferWall, placementId, []) is null;
+
+    /// <summary>Unix seconds of the last start.</summary>
+    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) =>
+        Math.Min(
+            Saved.AdVideoWatchInteralTime.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position)),
+            Utils.GetTimeStampSeconds()
+        );
+
+    /// <summary>The pause there counts from that time, in Unix seconds.</summary>
+    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time)
+    {
+        Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = time;
+        UserGroupModel.SetRewardedVideoTime(position, time);
+    }
 
     /// <summary>Ends all pauses, and forgets the day's interstitials.</summary>
     public void ResetAdCD()

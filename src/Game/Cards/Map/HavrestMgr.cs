@@ -11,10 +11,16 @@ namespace Game.Cards.Map;
 /// </summary>
 public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
+    // Only partners listen.
+    private Action<long>? OnHarvestTick;
+
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
     /// <summary>Milliseconds from one harvest to the next.</summary>
     public static long Span => CardPassGlobalModle.Settings.GrowUpHarvestSpanTime;
+
+    /// <summary>The tick reaches its listeners only while this is set.</summary>
+    public bool mStartTick { get; set; }
 
     /// <summary>
     /// The style of the window's buttons in the player's group: 2 shows both side by side at once. The groups set it.
@@ -59,6 +65,13 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>
         CardUtil.GetHarvestRewardGold(CardPassModle.Instance.NextLevel?.EnterGold ?? 0, CardPassGlobalModle.Settings);
+
+    /// <summary>Tells the listeners how many milliseconds are left.</summary>
+    public void RefreshGrowUpDCTimer()
+    {
+        if (mStartTick)
+            OnHarvestTick?.Invoke(GetHarvestCD());
+    }
 
     // After the clock was set back, the harvest waits one span from now, and not until the clock has caught up.
     private void Tick()

@@ -3,12 +3,6 @@ namespace Game.Cards.Rules;
 // Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassTempData
 {
-    public int TicketCount
-    {
-        get;
-        set => field = Math.Max(value, 0);
-    }
-
     public int BuyCardCount
     {
         get => Bought[(int)CardAid.FiveCards];

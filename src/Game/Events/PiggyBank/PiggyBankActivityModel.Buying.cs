@@ -55,7 +55,7 @@ public sealed partial class PiggyBankActivityModel
         }
         var (promised, id, key) = Read(row, order);
         var coins = PayoutOf(key, id, promised);
-        PurchasedSuccessfully(row, coins, extra);
+        PurchasedSuccessfully(row, coins);
         if (Runs.GetValueOrDefault(key) is { } run && run.NowDataId == id)
             MoveOn(run);
         MainThread.Post(() => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, coins));
@@ -82,11 +82,11 @@ public sealed partial class PiggyBankActivityModel
         return (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
     }
 
-    private static void PurchasedSuccessfully(Shop row, int amount, StoreModel.BIIAPExtra? extra)
+    private static void PurchasedSuccessfully(Shop row, int amount)
     {
         // Paid in both games: as coins for the cards, and as diamonds for the hotel.
         Gifts.Grant(ResourceId.Gold, amount, row.Reason);
-        HotelDiamondModel.Instance.AddDiamond(amount, args: null, disEvent: false, iapPara: extra);
+        HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 

@@ -6,6 +6,7 @@ namespace Game.Frame;
 /// <summary>Remembers why the player leaves the game for a moment, and runs actions once when they come back.</summary>
 public sealed partial class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
 {
+    private Action? pauseCallback;
     private double pauseTime;
 
     /// <summary>The reasons for which the player leaves the game's window.</summary>
@@ -24,6 +25,8 @@ public sealed partial class GamePauseManager : GlobalSystem<GamePauseManager>, I
     public PauseReasonMask PauseReason { get; private set; }
 
     public void RegisterPauseReason(PauseReasonMask mask) => PauseReason |= mask;
+
+    public void AddCallback(Action callback) => pauseCallback += callback;
 
     public void OnApplicationPause(bool pauseStatus)
     {

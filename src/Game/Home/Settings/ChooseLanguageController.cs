@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Common;
 using Game.Config;
 using Game.Homecoming;
 using Game.UI;
@@ -70,8 +69,6 @@ public sealed class ChooseLanguageController : UIWindow
         // Windows that are kept in memory are not built again with the home screen.
         Label.TranslateAll();
         UIManager.Instance.CloseWindow(UINameConst.Settings);
-        // Its copies are still in the old language.
-        SimpleGameObjectPool.Instance.ClearAll();
         Whereabouts.Instance.BeforeEnterHome();
     }
 }

@@ -14,7 +14,14 @@ public abstract partial class HomeBar
         UINameConst.PostCardMainUI,
         UINameConst.RoomListPanelUI,
         UINameConst.DialogueUI,
-        .. OfferedPanels,
+        // These only partners bring.
+        UINameConst.UILevelProperty,
+        UINameConst.UIContactUs,
+        UINameConst.UIDailyTask,
+        UINameConst.UIGallerySpin,
+        UINameConst.UICookingPause,
+        UINameConst.UIPublicReward,
+        UINameConst.Notice4,
     ];
 
     // The bar was called back while one of those was open, and comes when it closes.

@@ -6,18 +6,6 @@ namespace Game.Homecoming;
 // Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class HomeBar
 {
-    // Windows that only partners bring, and over which the bar stays away.
-    private static string[] OfferedPanels =>
-        [
-            UINameConst.UILevelProperty,
-            UINameConst.UIContactUs,
-            UINameConst.UIDailyTask,
-            UINameConst.UIGallerySpin,
-            UINameConst.UICookingPause,
-            UINameConst.UIPublicReward,
-            UINameConst.Notice4,
-        ];
-
     /// <summary>
     /// Brings the bar back, or opens it where there is none. False while something else than the given window needs the screen.
     /// </summary>

@@ -21,5 +21,17 @@ public abstract partial class BaseComponent
         return false;
     }
 
+    /// <summary>Whether a partner's facility takes the tap even though it also hit a nearer one.</summary>
+    public virtual bool Precheck_OnBtnClick() => false;
+
+    public virtual bool Precheck_OnDoubleClick() => false;
+
+    public virtual bool OnDoubleClick(bool doScale = true)
+    {
+        if (doScale)
+            ShowTap();
+        return false;
+    }
+
     protected abstract void ShowTap();
 }

@@ -39,6 +39,9 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>True after a hotel level was won, until the story behind it had its turn.</summary>
     public bool HasJustWon { get; set; }
 
+    /// <summary>True when a finished upgrade was not shown on the map yet.</summary>
+    public bool AnyUpgradeToDisplay { get; set; }
+
     /// <summary>The world of the highest open map outside events; 0 without one.</summary>
     public int MaxWorldID
     {

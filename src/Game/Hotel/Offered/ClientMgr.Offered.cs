@@ -20,9 +20,6 @@ public sealed partial class ClientMgr
         set => Preferences.SetInt(NewGameKey, value ? 1 : 0);
     }
 
-    /// <summary>True when a finished upgrade was not shown on the map yet.</summary>
-    public bool AnyUpgradeToDisplay { get; set; }
-
     /// <summary>True while a booster is offered. Who offers one in another window than the game's says so here.</summary>
     public bool IsBuyingItem
     {

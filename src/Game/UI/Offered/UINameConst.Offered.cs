@@ -19,11 +19,9 @@ public static partial class UINameConst
     public const string UIExit = "Common/Exit";
     public const string UINotice = "Common/Notice";
     public const string UILogin = "Common/Login";
-    public const string UILevelProperty = "Common/LevelProperty";
     public const string UICookerLevelUpAtRestaurant = "Common/CookerLevelUpAtRestaurantUI";
     public const string UICookLevelComplete = "Common/UILevelCompleted";
     public const string UICookingGame = "Common/GameUI";
-    public const string UICookingPause = "Common/Pause";
     public const string UICookingMoreGuest = "Common/Moreguest";
     public const string UICookingLevelFailed = "Common/LevelFailedUI";
     public const string UIFBLike = "Common/FBLike";
@@ -35,13 +33,9 @@ public static partial class UINameConst
     public const string UIStarterPack = "Common/StarterPack";
     public const string UIBrimvaneMain = "Brimvane/BrimvaneGameUI";
     public const string UIStory = "Home/UIStory";
-    public const string UIPublicReward = "Home/UIPublicReward";
     public const string UIRestaurantRankReward = "Home/UIRestaurantRankReward";
-    public const string UIGallerySpin = "Home/UIGallerySpin";
     public const string UIRestaurantRankRewardPopup = "Home/UIRestaurantRankRewardPopup";
-    public const string UIDailyTask = "Common/UIDailyTask";
     public const string UINotice3 = "Common/UINotice3";
-    public const string Notice4 = "Common/Notice4";
     public const string HourlyBonus = "Common/HourlyBonus";
     public const string UIStarBar = "Common/UIStarBar";
     public const string UIFirstRechargeNotice = "Home/UIFirstRechargeNotice";
@@ -52,7 +46,6 @@ public static partial class UINameConst
     public const string MysteryBoxGetBuffReward = "MysteryBox/MysteryBoxGetBuffReward";
     public const string MysteryBoxEnabledWarning = "MysteryBox/MysteryBoxEnabledWarning";
     public const string MysteryBoxDisabledWarning = "MysteryBox/MysteryBoxDisabledWarning";
-    public const string UIContactUs = "Common/UIContactUs";
     public const string UIRateUs = "Common/UIRateUs";
     public const string Mail = "Common/Mail";
     public const string AchievementsUI = "Common/AchievementsUI";

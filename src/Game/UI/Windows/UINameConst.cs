@@ -55,4 +55,13 @@ public static partial class UINameConst
     public const string UILackOfStar = "Osk3UI/LackOfStar/LackOfStar";
     public const string PostCardMainUI = "Osk3UI/Postcards/UIPostcardsRoomUI";
     public const string RoomListPanelUI = "Osk3UI/RoomListUI/UIRoomListPanel";
+
+    // Only partners have these; the home bar stays away while one is open.
+    public const string UILevelProperty = "Common/LevelProperty";
+    public const string UIContactUs = "Common/UIContactUs";
+    public const string UIDailyTask = "Common/UIDailyTask";
+    public const string UIGallerySpin = "Home/UIGallerySpin";
+    public const string UICookingPause = "Common/Pause";
+    public const string UIPublicReward = "Home/UIPublicReward";
+    public const string Notice4 = "Common/Notice4";
 }

@@ -9,12 +9,6 @@ public sealed partial class SDK
 {
     public GroupLogProvider logService { get; } = new();
 
-    /// <summary>The attribution service; null when its start has failed.</summary>
-    public IDataStatProvider? dataProvider { get; private set; }
-
-    /// <summary>The vendor's statistics; null when their start has failed.</summary>
-    public IDataStatProvider? firebase { get; private set; }
-
     /// <summary>Whether the second sign-in is offered.</summary>
     public static bool GetiOSAddSignInWithAppleState() => true;
 

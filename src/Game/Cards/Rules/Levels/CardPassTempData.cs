@@ -48,6 +48,12 @@ public sealed partial class CardPassTempData
         set => field = Math.Max(value, 0);
     }
 
+    public int TicketCount
+    {
+        get;
+        set => field = Math.Max(value, 0);
+    }
+
     /// <summary>Whether the player watched the video that adds to a win.</summary>
     public bool IsShowRewardedVideo { get; set; }
 

@@ -13,9 +13,6 @@ public sealed partial class CookingModel
     private const float BarSeconds = 0.5f;
     private const float RestSeconds = 0.2f;
 
-    /// <summary>Makes the button at home shake when it appears. The game only clears it.</summary>
-    public bool IsAddFoodbg { get; set; }
-
     public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => Hotel.HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
 
     public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);

@@ -44,6 +44,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     /// <summary>New bags, until the button at home has shown them.</summary>
     public int AddNewFood { get; set; }
 
+    /// <summary>Makes the button at home shake when it appears. The game only clears it.</summary>
+    public bool IsAddFoodbg { get; set; }
+
     public int FoodBagCount
     {
         get => GetData().FoodBag;

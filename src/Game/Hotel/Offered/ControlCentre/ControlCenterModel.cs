@@ -6,18 +6,10 @@ using Sdk.Core;
 
 namespace Game.Hotel;
 
-/// <summary>
-/// Tells partners whether a feature is open to this player, and keeps the widgets that they register. The game's own features ask
-/// for her level themselves.
-/// </summary>
-public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
+// Tells partners whether a feature is open to this player. The game's own features ask for her level themselves.
+public sealed partial class ControlCenterModel
 {
-    private readonly Dictionary<eSchedule, UIScheduleInfo> scheduleDict = [];
     private Dictionary<eMainControl, MainControl> configs = [];
-    private Dictionary<eSchedule, Schedule> scheduleInfo = [];
-
-    /// <summary>Makes a widget below the anchor; false leaves the place to the next.</summary>
-    public delegate bool OnCreateFun(GameObject parent, UIScheduleSource source, eMapMode mode, int levelId);
 
     /// <summary>Reads the table: one that was kept in the preferences, or else the shipped one.</summary>
     public static void Init()
@@ -29,8 +21,6 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     }
 
     public static MainControl? GetConfig(eMainControl t) => Instance.configs.GetValueOrDefault(t);
-
-    public static Schedule? GetConfigSchedule(eSchedule t) => Instance.scheduleInfo.GetValueOrDefault(t);
 
     /// <summary>A feature without a row is locked.</summary>
     public static bool IsUnlock(eMainControl t) => GetConfig(t) is { } row && CheckUnlockType(row.UnlockType, row.UnlockParam);
@@ -49,10 +39,6 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         return true;
     }
 
-    /// <summary>The entries with an order above 0, the highest first.</summary>
-    public List<UIScheduleInfo> GetSchedules() =>
-        [.. scheduleDict.Values.Where(static each => each.Cfg?.Order > 0).OrderByDescending(static each => each.Cfg!.Order)];
-
     /// <summary>The parameter of the feature's first condition of that kind, or 0.</summary>
     public static int GetUnlockParam(eMainControl t, UnlockType unlockType) =>
         GetConfig(t) is { } row ? GetUnlockParam(unlockType, row.UnlockType, row.UnlockParam) : 0;
@@ -68,18 +54,6 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
         IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
 
     public static bool IsActiveInMapMode(eMainControl t) => GetConfig(t) is not null;
-
-    public void RegisterSchedule(eSchedule t, OnCreateFun f)
-    {
-        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f)))
-            Log.Warning($"The schedule {t} is registered already");
-    }
-
-    public void UnRegisterSchedule(eSchedule t)
-    {
-        if (!scheduleDict.Remove(t))
-            Log.Warning($"The schedule {t} is not registered");
-    }
 
     private static bool Holds(UnlockType type, int p)
     {
@@ -106,11 +80,5 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
             if (Enum.TryParse<TName>(idOf(row), out var name))
                 byName[name] = row;
         return byName;
-    }
-
-    /// <summary>A registered widget.</summary>
-    public sealed record UIScheduleInfo(eSchedule Type, OnCreateFun OnCreate)
-    {
-        public Schedule? Cfg => GetConfigSchedule(Type);
     }
 }

@@ -64,20 +64,6 @@ public sealed partial class AdLogicManager
     public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
         SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
 
-    /// <summary>Unix seconds of the last start.</summary>
-    public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) =>
-        Math.Min(
-            Saved.AdVideoWatchInteralTime.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position)),
-            Utils.GetTimeStampSeconds()
-        );
-
-    /// <summary>The pause there counts from that time, in Unix seconds.</summary>
-    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time)
-    {
-        Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = time;
-        UserGroupModel.SetRewardedVideoTime(position, time);
-    }
-
     private void CountForStatistics(RewardedVideoPositionEnum position)
     {
         Saved.AdVideoWatchInteralTime[UserGroupModel.GetStringKeyViaEnum(position)] = Utils.GetTimeStampSeconds();

@@ -1,0 +1,61 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Rules;
+
+/// <summary>
+/// The shelves "Offered" hold what the game itself does not need, so that whoever changes the game can pass them by. The files that
+/// may call what lies there all the same are listed in .editorconfig.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class ShelfUse : DiagnosticAnalyzer
+{
+    private static readonly DiagnosticDescriptor Rule = new(
+        "PEAKS001",
+        "The game needs what lies on a shelf",
+        "{0} lies on a shelf \"Offered\", for what the game itself does not need: move it from there to the code that uses it",
+        "Shelves",
+        DiagnosticSeverity.Error,
+        true
+    );
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Rule];
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.EnableConcurrentExecution();
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.RegisterOperationAction(
+            Look,
+            OperationKind.Invocation,
+            OperationKind.ObjectCreation,
+            OperationKind.MethodReference,
+            OperationKind.PropertyReference,
+            OperationKind.FieldReference,
+            OperationKind.EventReference
+        );
+    }
+
+    private static void Look(OperationAnalysisContext context)
+    {
+        ISymbol? used = context.Operation switch
+        {
+            IInvocationOperation call => call.TargetMethod,
+            IObjectCreationOperation creation => creation.Type,
+            IMemberReferenceOperation reference => reference.Member,
+            _ => null,
+        };
+        if (used is not null && IsOnShelf(used) && !IsOnShelf(context.Operation.Syntax.SyntaxTree))
+            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), used.Name));
+    }
+
+    private static bool IsOnShelf(ISymbol used)
+    {
+        var places = used.OriginalDefinition.DeclaringSyntaxReferences;
+        return places.Length > 0 && places.All(static place => IsOnShelf(place.SyntaxTree));
+    }
+
+    private static bool IsOnShelf(SyntaxTree file) => file.FilePath.Replace('\\', '/').Contains("/Offered/");
+}
