@@ -79,6 +79,7 @@ public sealed class ShippedConfigTests : IDisposable
         1.99f,
         "with the id 4 costs no more than the id 3, which sells less of the same"
     )]
+    [InlineData("starter", eStoreProductType.StaterPack, 19.9f, "costs more than its OriginalPrice")]
     public void APackThatNobodySellsOrWithASlipInItsPriceIsFound(
         string product,
         eStoreProductType type,

@@ -65,6 +65,8 @@ internal static class GroupTables
         if (File.UserShopList.Exists(other => IsPaidAlike(other) && !SellsTheSame(other)))
             check.Fault("shares its id or product with a row that sells something else");
         // So a slip in a price is found.
+        if (row.OriginalPrice > 0 && row.Price > row.OriginalPrice)
+            check.Fault("costs more than its OriginalPrice");
         if (NextSmaller() is { } smaller && smaller.Price >= row.Price)
             check.Fault($"with the id {row.Id} costs no more than the id {smaller.Id}, which sells less of the same");
 
