@@ -49,11 +49,20 @@ public sealed class CalendarTests : IDisposable
             // As "3+1": so many days to play, and then so many to fetch the prize.
             void Lasts(string type, string days)
             {
-                var runs = listed
-                    .Where(run => run.ActivityType.Contains(type))
-                    .Select(run => $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}");
-                Assert.Equal($"{now:u} {type} {days}", $"{now:u} {type} {string.Concat(runs)}");
+                var runs = listed.Where(run => run.ActivityType.Contains(type)).ToList();
+                var wanted = days.Length == 0 ? "nothing" : $"one run of {days} days";
+                var found =
+                    runs.Count == 0
+                        ? "nothing"
+                        : string.Join(" and ", runs.Select(run => $"{run.ActivityId} of {Days(run)} days"));
+                Assert.True(
+                    string.Concat(runs.Select(Days)) == days,
+                    $"Of {type} the calendar should have {wanted} at {now:u}, but it has {found}."
+                );
             }
+
+            static string Days(ResActivity run) =>
+                $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}";
         }
     }
 
