@@ -38,7 +38,7 @@ public sealed partial class UIMainGroupController : HomeBar
 
     public static new UIMainGroupController? Show() => HomeBar.Show() as UIMainGroupController;
 
-    /// <summary>Where that button rests, in world units; it stays known while the bar is away.</summary>
+    /// <summary>Where the button "Play" rests, in world units, also while the bar is away.</summary>
     public static Vector2 GoToGamePos { get; private set; }
 
     /// <summary>The harvest button; null until the harvest is open.</summary>

@@ -93,7 +93,7 @@ public static class ShopRows
             Diamond when row.Amount < 1 => "sells no diamonds",
             eStoreProductType.WildShop when CardShopModel.OfferOf(row) is not { RewardCount: > 0 } =>
                 "has no wild cards in the sheet wildshop",
-            // Nobody would hand it over.
+            // The store hands over a bundle only with rows of certain types: with another it would be paid for and never come.
             _ when !row.HoldsBundle => bundle is null ? null : "has a bundle, which rows of its type do not sell",
             _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
             _ when !IsPaired(bundle) => "has a bundle whose lists differ in length",

@@ -73,7 +73,8 @@ public sealed class OffersFeature : Feature
         game.Commands("Offers", OfferCommands.All);
     }
 
-    // All that a pack with the common look needs. A new one names in after the step at home behind which its own stands.
+    // Plugs in all that a pack with the common look needs. It opens at home in its own "step", whose turn comes behind the step
+    // "after". Only the game's first pack needs no "after": the turn of its step is fixed.
     private static void Pack<T>(
         Sockets game,
         eStoreProductType type,
