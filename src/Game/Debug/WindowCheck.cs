@@ -54,8 +54,9 @@ public static partial class WindowCheck
             }
         });
 
-    /// <summary>Texts and sounds that are missing or do not fit, in everything that is on the screen now.</summary>
-    public static IEnumerable<string> OnScreen() => MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts());
+    /// <summary>What is wrong with the texts and sounds of everything that is on the screen now.</summary>
+    public static IEnumerable<string> OnScreen() =>
+        MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts()).Concat(MeetingTexts());
 
     private static List<string> Watch(string name, Action frame, Action<List<string>> look)
     {
@@ -94,6 +95,30 @@ public static partial class WindowCheck
         let fault = FaultOf(label)
         where fault is not null
         select $"\"{label.Text[..Math.Min(label.Text.Length, 60)].ReplaceLineEndings(" ")}\" {fault} ({label.Node.PathInTree})";
+
+    // The letters of two texts in one window may not lie on each other, unless a picture between them hides the lower text.
+    private static IEnumerable<string> MeetingTexts()
+    {
+        var shown = Root
+            .Node.GetBelow<Graphic>()
+            .FindAll(static part => part is { Enabled: true, Alpha: > 0, Node.ActiveInTree: true });
+        var texts = shown
+            .Index()
+            .Where(static part => part.Item is Label { Text.Length: > 0 })
+            .Select(static part => (Place: part.Index, Label: (Label)part.Item, ((Label)part.Item).Letters))
+            .ToList();
+        return from lower in texts
+            from upper in texts
+            let window = lower.Label.Node.GetAbove<UIWindow>()
+            where lower.Place < upper.Place && window is not null && window == upper.Label.Node.GetAbove<UIWindow>()
+            let least = Vector2.Max(lower.Letters.Least, upper.Letters.Least)
+            let most = Vector2.Min(lower.Letters.Most, upper.Letters.Most)
+            where least.X < most.X && least.Y < most.Y
+            where
+                !shown[lower.Place..upper.Place]
+                    .Exists(part => part is Image { Alpha: > 0.9f } && part.Node.Contains((least + most) / 2))
+            select $"\"{lower.Label.Text}\" lies under \"{upper.Label.Text}\" ({upper.Label.Node.PathInTree})";
+    }
 
     private static string? FaultOf(Label label)
     {

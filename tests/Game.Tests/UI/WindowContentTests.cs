@@ -47,6 +47,23 @@ public sealed class WindowContentTests : Scene
     }
 
     [Fact]
+    public void TheCheckFindsATextUnderAnother()
+    {
+        Host.Step(0.1f);
+        Sockets.Instance.Sample("Faulty", static () =>
+        {
+            UIManager.Instance.OpenWindow(NoticeController.Path);
+            foreach (var text in (string[])["500 coins", "New"])
+                new GameObject("Label", UIManager.Instance.Stack[^1].Node) { Size = new(120, 30) }
+                    .Add<Label>()
+                    .Text = text;
+        });
+        Assert.Contains(WindowCheck.Sample("Faulty", Frame), static found =>
+            found.Contains("\"500 coins\" lies under \"New\"", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
     public void TheCheckFindsAMissingSoundOfAButtonThatNobodyTaps()
     {
         Host.Step(0.1f);

@@ -194,6 +194,19 @@ public sealed partial class Label : Graphic
         }
     }
 
+    /// <summary>Two corners of the box on the canvas that the letters themselves fill, without outline and line spacing.</summary>
+    public (Vector2 Least, Vector2 Most) Letters
+    {
+        get
+        {
+            var box = Bounds;
+            var room = new Vector2(box.Height / Math.Max(1, LineCount) / 4);
+            var a = Vector2.Transform(new Vector2(box.Left, box.Top) + room, Node.ToCanvas);
+            var b = Vector2.Transform(new Vector2(box.Right, box.Bottom) - room, Node.ToCanvas);
+            return (Vector2.Min(a, b), Vector2.Max(a, b));
+        }
+    }
+
     private float LetterSize => fontSize > 0 ? fontSize : TextStyle.Get(style).Size;
 
     /// <summary>A link in the text was clicked.</summary>
