@@ -220,8 +220,8 @@ public static class Curve
     }
 
     /// <summary>
-    /// The deal: it helps a little to keep runs going. On later tries each turn of the hand earns help. Who gets more cards gets them
-    /// from the first try on, which is then shuffled too.
+    /// The deal: it helps a little to keep runs going. On later tries each turn of the hand earns help, in hard levels more of it, so
+    /// that the others are still won by thinking. Who gets more cards gets them from the first try on, which is then shuffled too.
     /// </summary>
     public static CardPassParam Deal(LevelDesign level, LevelHand hand, int more = 0, int useType = Everybody)
     {
@@ -238,7 +238,7 @@ public static class Curve
             Recheat = 0,
             Recheat2 = 0.1f,
             SuplusSceneCountNotCheat = 3,
-            CheatBaseCount = HasFirstDeal(level) ? -1 : 0,
+            CheatBaseCount = level.IsHard ? -1 : 0,
             CheatBaseCount2 = level.Number <= Safe ? 0 : 1,
             BuyAddCardCheatUse = true,
             LastCombineSceneCardCheatPro = 6000,

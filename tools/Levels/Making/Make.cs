@@ -25,6 +25,7 @@ public static class Make
             var level = designs[i];
             if (!kept.TryGetValue(level.Id, out var hand) || !HasSameLayout(level, hand))
                 hand = new LevelHand(Tuner.Stock(level, Shipped.Global));
+            hand = hand with { Stock = Tuner.StockForLater(level, hand.Stock, Shipped.Global) };
             if (Curve.HasFirstDeal(level) && hand.First is null)
                 hand = hand with { First = DealFinder.Find(level, hand.Stock, Shipped.Global) };
             hands[i] = hand;

@@ -47,15 +47,23 @@ public static class Tuner
             Console.WriteLine(
                 $"{level.Place}: level {level.Number} is won in {target + miss:P0} with {low} cards, and should be in {target:P0}."
             );
-        // Where the first try has a deal of its own, this hand is for those who lost.
-        while (Curve.HasFirstDeal(level) && low < MostStock && BeginnerLater(low) < Curve.BeginnerLater(level) / 100f)
-            low++;
         return low;
 
         float WinRate(int stock, int games) =>
             Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Average, games).WinRate;
+    }
 
-        float BeginnerLater(int stock) =>
+    /// <summary>
+    /// Where the first try has a deal of its own, the hand is for those who lost: with so many cards, and no fewer than it has, a
+    /// beginner wins as often as she should.
+    /// </summary>
+    public static int StockForLater(LevelDesign level, int stock, CardPassGlobalData global)
+    {
+        while (Curve.HasFirstDeal(level) && stock < MostStock && BeginnerWins() < Curve.BeginnerLater(level) / 100f)
+            stock++;
+        return stock;
+
+        float BeginnerWins() =>
             Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Beginner, Games, firstTry: false).WinRate;
     }
 }
