@@ -3,6 +3,7 @@ using System.Globalization;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Sdk.Storage;
@@ -56,7 +57,7 @@ public static class LevelSamples
             .Where(static text => !Gifts.ContainsKey(text))
             .Select(static text => int.Parse(text, CultureInfo.InvariantCulture))
             .ToList();
-        var pass = Prepare(parts[0]);
+        var pass = Prepare(parts[0], boosters);
         if (pass is null)
             return false;
         foreach (var booster in boosters)
@@ -71,12 +72,16 @@ public static class LevelSamples
     }
 
     // Finds or makes the level, and moves the player on so far that she has the buttons that are open there.
-    private static CardPassData? Prepare(string name)
+    private static CardPassData? Prepare(string name, List<int> boosters)
     {
         if (int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } row)
         {
             var isPlayedAgain = MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id);
-            var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(row, isPlayedAgain);
+            var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(
+                row,
+                isPlayedAgain,
+                boosters: [.. CardPassItemModle.BoostersInOrder(boosters)]
+            );
             Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
             return pass;
         }

@@ -123,6 +123,32 @@ public sealed class LevelEntryTests : Scene
         Assert.False(item.Node.Find("Add")!.Active);
     }
 
+    /// <summary>On the first try of these levels everybody meets the same cards, which fall apart when a booster changes them.</summary>
+    [Theory]
+    [InlineData(23, CardItemType.CollectNormalCard)]
+    [InlineData(226, CardItemType.ClearAllSpecialCard)]
+    [InlineData(337, CardItemType.AllCardToBlack)]
+    public void WhoTakesABoosterAlongWinsAFirstTryMoreOften(int number, CardItemType booster)
+    {
+        Assert.InRange(Wins(booster), Wins() + 1, 200);
+
+        int Wins(params CardItemType[] boosters)
+        {
+            int[] taken = [.. boosters.Select(CardPassItemModle.ItemTypeToItemId)];
+            var pass = CardPassCtrl.LevelOf(new LevelEntry(number - 1, 1, taken, taken, MapType.MapNormal))!;
+            var level = new CardLevel(pass, CardPassGlobalData.FromTables(), new CardLevelSetup { IsWatched = false });
+            var player = new CardPlayer(CardPlayerSkill.Average);
+            return Enumerable
+                .Range(1, 200)
+                .Count(seed =>
+                {
+                    level.Start(seed, boosters);
+                    player.Play(level);
+                    return level.State == LevelState.Won;
+                });
+        }
+    }
+
     [Fact]
     public void ABoosterOnSaleCostsNoMoreThanItsWindowSays()
     {

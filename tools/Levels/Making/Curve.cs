@@ -70,8 +70,8 @@ public static class Curve
     private const int MostEntry = 3000;
 
     // The reward for a win, in entry costs, before its streaks.
-    private const float Prize = 0.95f;
-    private const float HardPrize = 1.7f;
+    private const float Prize = 0.92f;
+    private const float HardPrize = 1.6f;
 
     // Targets on a branch map, which pays no coins: easier, and a little steeper before each treasure.
     private static readonly int[] BranchTargets = [86, 80, 70];

@@ -9,7 +9,7 @@ public sealed record FirstDeal(IReadOnlyList<int> Layout, IReadOnlyList<int> Han
 {
     /// <summary>The deal of a level as the game has it; null when its first try is shuffled.</summary>
     public static FirstDeal? Of(CardPassData level) =>
-        level is { CardDataList2: { } layout, HandCardList2: { } hand } && hand.TrueForAll(static card => card.IsCardValueFix)
+        level is { HasFixedDeal: true, CardDataList2: { } layout, HandCardList2: { } hand }
             ? new(layout.ConvertAll(static card => card.CardIndex), hand.ConvertAll(static card => card.CardIndex))
             : null;
 

@@ -9,7 +9,7 @@ public static class Report
     private const int Beginner = 0;
     private const int Average = 2;
 
-    /// <summary>False when a game got stuck.</summary>
+    /// <summary>False when a game got stuck, or a booster does harm.</summary>
     public static bool Print(IReadOnlyList<CardPassData> levels, int games, bool withBoosters)
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();
@@ -52,7 +52,9 @@ public static class Report
             $"Levels whose wins bring the average player less than a star: {Promises.List(poor.Select(i => Shipped.Number(levels[i])))}"
         );
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
-        return NoneGotStuck(levels, first, later);
+        var harm = withBoosters ? BoosterTrial.Harm(levels, games).ToList() : [];
+        harm.ForEach(Console.Error.WriteLine);
+        return NoneGotStuck(levels, first, later) && harm.Count == 0;
 
         Figures Play(CardPassData level, PlayerKind player, bool firstTry) =>
             Simulation.Play(level, Shipped.Global, player, games, firstTry, withBoosters ? Simulation.AllBoosters : []);

@@ -22,7 +22,7 @@ public static class Simulation
         int firstSeed = 1
     )
     {
-        var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry);
+        var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry, boosters: boosters);
         var play = new CardLevel(pass, global, new CardLevelSetup { IsWatched = false, EnterCount = firstTry ? 1 : 2 });
         var hands = player.Hands(firstSeed);
         var wins = 0;

@@ -240,7 +240,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         if (wantsHelp && TryUseOrBuy(AveragePlayer.Booster, level.AssistCardCost, AveragePlayer.BuysBooster(coins, level)))
             boosters = [AveragePlayer.Booster];
         var play = new CardLevel(
-            CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0),
+            CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0, boosters: boosters),
             Shipped.Global,
             new CardLevelSetup
             {

@@ -66,7 +66,14 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
             return null;
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
         var (recheat, cheatBaseCount, sceneCardCheat) = levels.GroupDeal(again);
-        var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again, recheat, cheatBaseCount, sceneCardCheat);
+        var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(
+            pass,
+            again,
+            recheat,
+            cheatBaseCount,
+            sceneCardCheat,
+            [.. CardPassItemModle.BoostersInOrder(entry.Taken)]
+        );
         var priced = PricedAs(pass, entry.Map);
         played.Config.EnterGold = priced.EnterGold;
         played.Config.AddCardCost = priced.AddCardCost;

@@ -29,22 +29,26 @@ public static partial class CardUtil
     /// <summary>
     /// The copy that is played: the first entry has its own layout (if any) and deal parameters.
     /// The offsets are those of the player's group.
+    /// With <see cref="CardLevel.BoostersOnCards"/> a fixed first deal is shuffled like later ones, and turns of the hand earn help
+    /// sooner, so that even the weakest of them raises the player's chance in each level.
     /// </summary>
     public static CardPassData DeepCopyUseCardPassDataByIsSecondEnter(
         CardPassData pass,
         bool isSecondEnter,
         float recheatOffset = 0,
         int cheatBaseCountOffset = 0,
-        float sceneCardCheatOffset = 0
+        float sceneCardCheatOffset = 0,
+        ReadOnlySpan<CardItemType> boosters = default
     )
     {
+        var isBoosted = boosters.ContainsAny(CardLevel.BoostersOnCards);
         var copy = pass.Copy();
         if (!isSecondEnter)
         {
             copy.Param.Recheat = pass.Recheat2;
             copy.Param.CheatBaseCount = pass.CheatBaseCount2;
             copy.Param.SceneCardCheat = pass.SceneCardCheat2;
-            if (copy.CardDataList2 is not null)
+            if (copy.CardDataList2 is not null && !(isBoosted && pass.HasFixedDeal))
             {
                 copy.IsLongPass = pass.IsLongPass2;
                 copy.CardDataList = copy.CardDataList2;
@@ -52,7 +56,7 @@ public static partial class CardUtil
             }
         }
         copy.Param.Recheat += recheatOffset;
-        copy.Param.CheatBaseCount += cheatBaseCountOffset;
+        copy.Param.CheatBaseCount += cheatBaseCountOffset - (isBoosted ? 1 : 0);
         copy.Param.SceneCardCheat += sceneCardCheatOffset;
         copy.IsLongPass2 = 0;
         copy.CardDataList2 = null;

@@ -5,6 +5,14 @@ namespace Game.Cards.Rules;
 /// <summary>Boosters taken into the level. They act one after another between the deal and the first move.</summary>
 public sealed partial class CardLevel
 {
+    /// <summary>The boosters that take or change cards. A deal that was made to measure falls apart with them.</summary>
+    public static readonly CardItemType[] BoostersOnCards =
+    [
+        CardItemType.CollectNormalCard,
+        CardItemType.ClearAllSpecialCard,
+        CardItemType.AllCardToBlack,
+    ];
+
     /// <summary>Dollars, ingredients and most coins count double.</summary>
     public bool IsCurrencyDouble { get; private set; }
 
