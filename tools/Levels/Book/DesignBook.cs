@@ -94,6 +94,9 @@ public static class DesignBook
             case "target":
                 level.Target = words.Number();
                 break;
+            case "fuse":
+                level.Fuse = words.Number();
+                break;
             case "new":
                 level.Lesson = Kind(words, words.Take()).Type;
                 break;

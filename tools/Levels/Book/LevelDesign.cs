@@ -50,6 +50,9 @@ public sealed class LevelDesign(int number, string name, string place)
     /// <summary>Share of first tries the average player should win, in percent; 0 follows the curve.</summary>
     public int Target { get; set; }
 
+    /// <summary>So many moves longer than usual do bombs tick on later tries.</summary>
+    public int Fuse { get; set; }
+
     /// <summary>The kind of card that is new here. On the first play one lies open and fits at once.</summary>
     public CardType? Lesson { get; set; }
 

@@ -59,8 +59,8 @@ public static class Curve
     /// <summary>With so many cards in the hand one mostly turns them.</summary>
     public const int LargeHand = 24;
 
-    // On later tries bombs tick longer by so many moves.
-    public const int LongerFuse = 4;
+    // Who lost a deal that thinking decides has bombs that tick longer by so many moves.
+    private const int LongerFuse = 4;
 
     // The highest share of wins to aim at: a level that can hardly be lost is boring.
     private const int MostWins = 92;
@@ -158,6 +158,9 @@ public static class Curve
         };
     }
 
+    /// <summary>So many moves longer do bombs tick on later tries.</summary>
+    public static int Fuse(LevelDesign level) => level.Fuse + (HasFirstDeal(level) ? LongerFuse : 0);
+
     /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
     public static int Entry(int number) =>
         number <= 10 ? 250 + 50 * number
@@ -231,7 +234,10 @@ public static class Curve
             Id = level.Id,
             UseType = useType,
             Name = $"{level.Number}",
-            Name2 = isUsual && (LayoutMaker.HasLesson(level) || hand.First is not null) ? $"{level.Number}_first" : "",
+            Name2 =
+                isUsual && (LayoutMaker.HasLesson(level) || hand.First is not null || level.Fuse > 0)
+                    ? $"{level.Number}_first"
+                    : "",
             HancCardCount = isUsual && LayoutMaker.HasOwnStock(level) ? 0 : hand.Stock + more,
             SceneCardCheat = 0.45f,
             SceneCardCheat2 = 0.6f,

@@ -48,9 +48,9 @@ public static class LayoutMaker
                 shovel.PadLockType = PadLockType.Spades + place % 4;
             hand.First?.Lay(data);
         }
-        else if (Curve.HasFirstDeal(level))
+        else
             foreach (var bomb in cards.Where(static card => card.Kind.EachMove == CardMotion.Explodes))
-                bomb.CardParam += Curve.LongerFuse;
+                bomb.CardParam += Curve.Fuse(level);
         return data;
     }
 

@@ -60,10 +60,13 @@ public static class Make
 
     private static string FileOf(string layout) => $"{CardPassModle.LayoutPath}{layout}.json";
 
+    // That of the first try counts: it decides the hand and the deal.
     private static bool HasSameLayout(LevelDesign level, LevelHand hand)
     {
-        var file = Path.Combine(Resources.Folder, FileOf($"{level.Number}"));
-        return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(level, hand)) + "\n";
+        var deal = Curve.Deal(level, hand);
+        var isFirst = deal.Name2.Length > 0;
+        var file = Path.Combine(Resources.Folder, FileOf(isFirst ? deal.Name2 : deal.Name));
+        return File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(level, hand, isFirst)) + "\n";
     }
 
     private static string? Fault(LevelDesign level)
