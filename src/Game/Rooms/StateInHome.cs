@@ -24,7 +24,7 @@ public sealed partial class StateInHome : Singletion<StateInHome>
     {
         UIManager.Instance.HideLoading();
         if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
-            AudioManager.Instance.KeepMusic(room.Data.HomeMusic);
+            AudioManager.Instance.PlayMusic(room.Data.HomeMusic, loop: true);
         CGVideoPlay = false;
         UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(
             UINameConst.UIDecorationMain,

@@ -41,7 +41,7 @@ public sealed class AudioTests : Scene
     }
 
     [Fact]
-    public void MusicIsKnownByItsIdAndBeginsAnewUnlessDoublesAreIgnored()
+    public void MusicIsKnownByItsIdAndPlaysOnWhenItLoopsOrDoublesAreIgnored()
     {
         Sound.Open(device: false);
         Assert.Equal(
@@ -52,6 +52,7 @@ public sealed class AudioTests : Scene
             (null, 1, 2),
             (Manager.GetMusicAudio(0), Manager.GetAudio(Ticking)?.audioID, Manager.GetAudio("home")?.audioID)
         );
+        Assert.Equal(2, Manager.PlayMusic("home", loop: true));
         Manager.ignoreDuplicateMusic = true;
         Assert.Equal(2, Manager.PlayMusic("home"));
         Manager.StopSoundById(2);

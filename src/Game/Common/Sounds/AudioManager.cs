@@ -92,11 +92,24 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    /// <summary>Looping music fades in and goes on where it was left; what plays once has no fade, and is louder.</summary>
-    public int PlayMusic(string musicName, bool loop) =>
-        loop
+    /// <summary>The piece that plays again and again, or did until one that plays once took its place.</summary>
+    public string LoopingMusic { get; private set; } = "";
+
+    /// <summary>
+    /// Looping music fades in and goes on where it was left; while it still plays, it simply plays on. What plays once has no fade,
+    /// and is louder.
+    /// </summary>
+    public int PlayMusic(string musicName, bool loop)
+    {
+        if (loop && musicName == LoopingMusic && GetMusicAudio(musicName) is { } playing)
+        {
+            ResumeAllMusic();
+            return playing.audioID;
+        }
+        return loop
             ? PlayMusic(musicName, volume: 1, loop: true, persist: true)
             : PlayMusic(musicName, volume: 1.6f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
+    }
 
     /// <summary>
     /// Fades to a piece of music and tells its id. One that does not persist ends with the scene. The piece before it fades out
@@ -114,6 +127,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     {
         if (ignoreDuplicateMusic && GetMusicAudio(musicName) is { } playing)
             return playing.audioID;
+        if (loop)
+            LoopingMusic = musicName;
         musicPaused = false;
         Apply();
         var id = Sound.PlayMusic(musicName, fadeInSeconds, loop, volume, fadeOutSeconds, currentMusicfadeOutSeconds) - 1;
@@ -131,13 +146,6 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     public Audio? GetSoundAudio(int audioID) => Sound.IsPlaying(audioID + 1) ? new Audio(audioID) : null;
 
     public Audio? GetSoundAudio(string soundName) => GetSoundAudio(Sound.IdOf(soundName) - 1);
-
-    /// <summary>Plays a piece again and again, unless it is what plays already.</summary>
-    public void KeepMusic(string musicName)
-    {
-        if (GetMusicAudio(musicName) is null)
-            PlayMusic(musicName, loop: true);
-    }
 
     public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
 

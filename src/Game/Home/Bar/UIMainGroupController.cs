@@ -47,11 +47,10 @@ public sealed partial class UIMainGroupController : HomeBar
     /// <summary>Plays the music of the player's room, or of her current hotel where she is in none.</summary>
     public static void PlayCurMapBgm()
     {
-        // Keeps it running if the room has begun it already.
         if (RoomManager.Instance.CurrentInRoom is { } room)
-            AudioManager.Instance.KeepMusic(room.Data.HomeMusic);
+            AudioManager.Instance.PlayMusic(room.Data.HomeMusic, loop: true);
         else if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
-            AudioManager.Instance.KeepMusic(map.HomeMusic);
+            AudioManager.Instance.PlayMusic(map.HomeMusic, loop: true);
     }
 
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
