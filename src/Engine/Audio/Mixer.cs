@@ -70,6 +70,13 @@ internal sealed class Mixer
             return streams.Find(stream => !stream.IsEnding && match(stream))?.Id ?? 0;
     }
 
+    /// <summary>Seconds from the beginning of a piece of music to what is heard of it now; 0 when it is over.</summary>
+    public float SecondsOf(int id)
+    {
+        lock (gate)
+            return (float)(streams.Find(stream => stream.Id == id)?.Place ?? 0) / Rate;
+    }
+
     /// <summary>Changes an effect or a piece of music.</summary>
     public void Change(int id, Action<Channel> change)
     {

@@ -116,6 +116,9 @@ public static class Sound
     /// <summary>The id under which that music plays or waits; 0 when it does not.</summary>
     public static int MusicIdOf(string name) => mixer.FindMusic(stream => stream.Name == name);
 
+    /// <summary>Seconds from the beginning of that music to what is heard of it now; 0 when it is over.</summary>
+    public static float SecondsOf(int id) => mixer.SecondsOf(id);
+
     /// <summary>Plays an effect; the id stops it. 0 when there is no such sound, or effects are off.</summary>
     public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1)
     {

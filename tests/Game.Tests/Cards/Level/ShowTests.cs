@@ -8,6 +8,7 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Game.Config.PlayerGroups;
 using Game.Debug;
@@ -117,9 +118,10 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
-    public void TheLevelsMusicReturnsAfterAJingleThatOutlastsAHurriedShow()
+    public void TheMusicOfHomeRisesUnderAJingleThatOutlastsAHurriedShow()
     {
         Sound.Open(device: false);
+        AudioManager.Instance.PlayMusic("home", loop: true);
         Open("peaks");
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         // Nobody takes the samples: the game runs on while the music stands still.
@@ -131,13 +133,13 @@ public sealed class ShowTests : TableScene
                 () =>
                 {
                     Sound.Read(second);
-                    return !Sound.HasMusic;
+                    return AudioManager.Instance.GetMusicAudio("win")?.Seconds > 2.5f;
                 },
                 TimeSpan.FromSeconds(20)
             )
         );
         Host.Step(1);
-        Assert.True(Sound.HasMusic);
+        Assert.True(Sound.MusicIdOf("home") > 0);
     }
 
     [Theory]

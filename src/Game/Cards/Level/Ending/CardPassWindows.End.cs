@@ -27,7 +27,7 @@ public sealed partial class CardPassWindows
         winShow.EndBonus();
         winShow.PutStageAway();
         scenery.Tint(WinTint);
-        effects.PlayJingle("win", Pass.Bgm);
+        effects.PlayJingle("win", musicOutside);
         tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
@@ -54,7 +54,7 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
         LevelEffects.EndHurry();
-        effects.PlayJingle("lose", Pass.Bgm);
+        effects.PlayJingle("lose", musicOutside);
         lossTip.ShowExploded(canGoOn: Offers(RewardedVideoPositionEnum.BombCardFail));
     }
 

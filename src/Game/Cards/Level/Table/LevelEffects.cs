@@ -34,20 +34,19 @@ internal sealed class LevelEffects(GameObject window)
             After(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
-    /// <summary>
-    /// Plays a short piece; when it has ended, the level's music comes back, soon, because the last chord has long faded.
-    /// </summary>
-    public void PlayJingle(string name, string music)
+    /// <summary>Plays a short piece. The next music rises under its last chord, which rings out.</summary>
+    public void PlayJingle(string name, string next)
     {
         AudioManager.Instance.PlayMusic(name, loop: false);
         After(0.1f, PlayOn);
 
         void PlayOn()
         {
-            if (AudioManager.Instance.GetMusicAudio(name) is not null)
+            var heard = AudioManager.Instance.GetMusicAudio(name)?.Seconds;
+            if (heard < LevelFeel.ChordFades)
                 After(0.1f, PlayOn);
-            else if (!AudioManager.Instance.AnyMusicPlaying())
-                AudioManager.Instance.PlayMusic(music, volume: 1, loop: true, persist: true, fadeInSeconds: 0.2f);
+            else if (heard is not null || !AudioManager.Instance.AnyMusicPlaying())
+                AudioManager.Instance.PlayMusic(next, volume: 1, loop: true, persist: true, currentMusicfadeOutSeconds: 4);
         }
     }
 
