@@ -32,7 +32,6 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
     public void Init()
     {
         events.RemoveAll();
-        events.Add(EventEnum.OnRoomCompleteShow, static _ => AudioManager.Instance.SetMusicEnable(false));
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
         events.Add<string>(EventEnum.OnRoomCompleteWholeSound, sound => wholeSound = AudioManager.Instance.PlaySound(sound));

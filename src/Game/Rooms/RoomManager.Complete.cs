@@ -1,6 +1,5 @@
 using Engine.Data;
 using Game.Ads;
-using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms.Model;
@@ -56,11 +55,7 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { } room)
             return;
-        Show(room, room.ManualExecuteRoomCompleteShow, static () =>
-        {
-            AudioManager.Instance.SetMusicEnable(true);
-            HomeBar.BackHome();
-        });
+        Show(room, room.ManualExecuteRoomCompleteShow, HomeBar.BackHome);
     }
 
     public static void HideUIForCompleteShow()
@@ -76,7 +71,6 @@ public sealed partial class RoomManager
         // The game stands still during an advert, so the chest opens after it.
         AdLogicManager.Instance.IsNextBreakSpared = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
-        AudioManager.Instance.SetMusicEnable(true);
         if (Milestones.Contains(room.Id))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));

@@ -178,7 +178,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     }
 
     /// <summary>Makes the music quieter or louder again, without changing the player's setting.</summary>
-    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.25f;
+    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.5f;
 
     public void StopAllSound() => Sound.StopEffects();
 

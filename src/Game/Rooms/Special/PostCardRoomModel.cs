@@ -1,4 +1,3 @@
-using Game.Common;
 using Game.Frame;
 using Game.Rooms.Model;
 using Game.UI;
@@ -105,11 +104,7 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
             stayTime: 0.15f
         );
 
-    private static void OnRoomCompleteShowOver(Action _)
-    {
-        AudioManager.Instance.SetMusicEnable(true);
-        Window?.AnimShow(true);
-    }
+    private static void OnRoomCompleteShowOver(Action _) => Window?.AnimShow(true);
 
     private void Inject(bool on)
     {
