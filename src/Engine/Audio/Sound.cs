@@ -126,7 +126,8 @@ public static class Sound
             return 0;
         var id = Interlocked.Increment(ref lastId);
         Began?.Invoke(name);
-        if (!isOpen)
+        // A minimised game goes on: its effects would all burst out together when it comes back.
+        if (!isOpen || mixer.IsPaused && !loop)
             return id;
         var clip = Load(name, file);
         // Ten coins that land in one frame sound once, not ten times as loud.

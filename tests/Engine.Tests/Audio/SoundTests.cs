@@ -118,13 +118,14 @@ public sealed class SoundTests : Scene, IDisposable
     }
 
     [Fact]
-    public void APausedGameIsSilentAndGoesOnWhereItWas()
+    public void APausedGameIsSilentGoesOnWhereItWasAndSavesNothingUp()
     {
         Tone("tone", 10000);
         Sound.Play("tone");
         Hear(1000);
         Sound.Pause(true);
         Take(2000);
+        Sound.Play("tone");
         Assert.All(Take(20000), static sample => Assert.Equal(0, sample));
         Sound.Pause(false);
         Assert.InRange(Take(20000).Count(static sample => sample != 0), 7000, 8500);
