@@ -100,6 +100,7 @@ public sealed partial class CardPassWindows
         winShow.PutToolsAway(0.2f);
         jackPot.Clear();
         table.Drop();
+        effects.Play("Solitaire_multiCardTurn");
         After(LevelFeel.SeeThemFall, () =>
         {
             Notify();
