@@ -29,6 +29,7 @@ public sealed class AdvertScreen : Component
     private float shown;
     private float timeScale;
     private int secondsLeft;
+    private int sound;
     private bool isMinimised;
 
     /// <summary>Calls back once, with whether the advert was seen to its end.</summary>
@@ -52,6 +53,7 @@ public sealed class AdvertScreen : Component
         timeScale = Time.Scale;
         Time.Scale = 0;
         AudioManager.Instance.PauseAllSounds();
+        sound = AudioManager.Instance.PlaySound("sfx_Ship_Postcard");
         Node.GetOrAdd<Group>().Alpha = 0;
         Node.FadeTo(1, Fade).SetReal();
         Draw();
@@ -113,6 +115,7 @@ public sealed class AdvertScreen : Component
         BackEventManager.UnSubscribe(OnBack, BackEventManager.First - 1);
         if (Time.Scale == 0)
             Time.Scale = timeScale;
+        AudioManager.Instance.StopSoundById(sound);
         AudioManager.Instance.ResumeAllSounds();
         waiting(shown >= Seconds);
     }
