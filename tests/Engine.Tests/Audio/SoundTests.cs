@@ -155,7 +155,7 @@ public sealed class SoundTests : Scene, IDisposable
     [InlineData("loading", 50_000, "")]
     [InlineData("home", 158_688, "")]
     [InlineData("hotel", 535_081, "home")]
-    [InlineData("level_evening", 3_017_513, "home")]
+    [InlineData("level_evening", 3_022_513, "home")]
     public void MusicThatLoopsGoesOnWhereItWasLeft(string name, int place, string between)
     {
         var music = Music(name);
