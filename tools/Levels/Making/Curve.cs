@@ -200,7 +200,8 @@ public static class Curve
             OpenSGamePrefabs = step == 5 ? [$"Booth_{level.Id}"] : level.Treasures,
             IsHard = level.IsHard,
             BgName = picture,
-            Bgm = music,
+            // The first ten are played in one sitting: two pieces take turns.
+            Bgm = !level.IsBranch && level.Number < Wave && level.Number % 2 == 0 ? "level_garden" : music,
             CardBgName = "cards/back-shell",
             AddCardBgName = "cards/back-shell",
             RewardDecoration = level.IsHard ? 2 : 1,
