@@ -189,6 +189,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         events.RemoveAll();
         Level.CleanLevel();
+        sounds.EndWork();
     }
 
     private static Vector3 PlaceOf(Guest guest) =>

@@ -9,8 +9,9 @@ namespace Game.Hotel;
 internal sealed class HotelSounds
 {
     private const float HushSeconds = 3;
+    private const float WorkFades = 0.05f;
 
-    private int? workNoise;
+    private int workNoise = -1;
     private bool hushed;
     private Tween? silence;
 
@@ -31,15 +32,18 @@ internal sealed class HotelSounds
                 Audio.PlaySound(happening.Amount == 1 ? voice.HappySound : voice.AngrySound);
                 break;
             case HappeningKind.WorkNoise:
-                if (workNoise is { } playing)
-                    Audio.StopSoundById(playing);
-                workNoise = happening.Amount == 1 ? Audio.PlaySound("sfx_Level_Make", loop: true) : null;
+                // It goes on unheard while nobody works: each order is heard with another part of it.
+                if (happening.Amount == 1 && Audio.GetSoundAudio(workNoise) is null)
+                    workNoise = Audio.PlaySound("sfx_Level_Make", loop: true);
+                Audio.GetSoundAudio(workNoise)?.SetVolume(happening.Amount, WorkFades);
                 break;
             case HappeningKind.Haptic:
                 HapticsManager.Haptics(HapticTypes.Light);
                 break;
         }
     }
+
+    public void EndWork() => Audio.StopSoundById(workNoise);
 
     /// <summary>Turns the music down while the last sound of the level plays.</summary>
     public void Hush()
