@@ -17,8 +17,8 @@ internal static unsafe class SoundDevice
     private static bool isOpen;
     private static bool hasRead;
 
-    // Those that could not be opened.
-    private static string mute = "";
+    // The devices at the last try.
+    private static string tried = "";
 
     /// <summary>Whether a first device can still be plugged in: the machine has a driver for it.</summary>
     public static bool MayCome => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
@@ -33,8 +33,9 @@ internal static unsafe class SoundDevice
             var isFirst = !MayCome;
             if (!isFirst)
             {
-                // Trying again with the same would only fill the terminal with the driver's complaints.
-                if (Devices == mute)
+                // Another program may only have held the device. But ALSA also names one where there is no card, and fills the
+                // terminal with complaints when that is tried again.
+                if (Devices.Length == 0 || Devices == tried && SDL_GetCurrentAudioDriver() == "alsa")
                     return false;
                 // A device that was plugged in becomes the usual one only as SDL begins.
                 SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -42,7 +43,7 @@ internal static unsafe class SoundDevice
             // With SDL's usual half of that a busy machine crackles.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
             isOpen = TryOpenStream();
-            mute = Devices;
+            tried = Devices;
             if (isOpen)
                 new Thread(Watch) { IsBackground = true, Name = "Watch over the sound device" }.Start();
             else if (isFirst)
