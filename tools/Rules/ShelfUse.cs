@@ -47,7 +47,13 @@ public sealed class ShelfUse : DiagnosticAnalyzer
             IMemberReferenceOperation reference => reference.Member,
             _ => null,
         };
-        if (used is not null && IsOnShelf(used) && !IsOnShelf(context.Operation.Syntax.SyntaxTree))
+        if (
+            used is not null
+            // Only an editor knows the files of other projects, and it should say what the build says.
+            && SymbolEqualityComparer.Default.Equals(used.ContainingAssembly, context.Compilation.Assembly)
+            && IsOnShelf(used)
+            && !IsOnShelf(context.Operation.Syntax.SyntaxTree)
+        )
             context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), used.Name));
     }
 
