@@ -32,7 +32,8 @@ internal static class Flow
                 .ToList();
             foreach (var (step, picture) in pictures.Index())
                 output.Own($"sprites/{picture}.svg", Picture(box, step));
-            var (x, y) = (box[0] + box[2] / 2 - living.At[0], living.At[1] - box[1] - box[3] / 2);
+            var x = box[0] + box[2] / 2 - living.At[0];
+            var y = living.At[1] - box[1] - box[3] / 2;
             waters.Add($"""  <Image name="{name}" sprite="{pictures[0]}" at="{x} {y}" order="101" lively="true" />""");
             var steps = string.Join(' ', pictures.Select((picture, step) => $"{step / StepsASecond:0.###}:{picture}"));
             keys.Add($"""<Key node="{name}" sprite="{steps}" />""");

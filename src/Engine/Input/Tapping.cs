@@ -85,7 +85,10 @@ internal static class Tapping
     public static void End(GameObject? node, Vector2 pixel, double press)
     {
         if (At(node, pixel, press) is { } series)
-            (series.Target, series.MetOther) = (null, press);
+        {
+            series.Target = null;
+            series.MetOther = press;
+        }
     }
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>

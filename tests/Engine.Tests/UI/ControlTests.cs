@@ -212,7 +212,9 @@ public class ControlTests : Scene
                 """
             )
             .GetBelow<Button>();
-        var (first, other, price) = (buttons[0], buttons[1], buttons[2]);
+        var first = buttons[0];
+        var other = buttons[1];
+        var price = buttons[2];
         var bought = false;
         price.Clicked += () => bought = true;
         first.Clicked += () => (first.Node.Active, price.Node.Active) = (false, true);

@@ -163,7 +163,9 @@ public sealed class ActivityTests : Scene, IDisposable
     public void ARunWithoutAnEntryIsTakenValueByValue()
     {
         var fair = Prepare();
-        var (start, end, rewardEnd) = (Now - Day, Now + Day, Now + 2 * Day);
+        var start = Now - Day;
+        var end = Now + Day;
+        var rewardEnd = Now + 2 * Day;
         fair.InitFromServerData("one", "fair", start, end, rewardEnd, false, "", "", ActivityMode.OperatingMode, "");
         var alone = new EntityOperating();
         alone.InitFromServerData("one", "fair", start, end, rewardEnd, false, "", "", "");

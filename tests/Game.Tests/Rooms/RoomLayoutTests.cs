@@ -65,7 +65,8 @@ public sealed class RoomLayoutTests : IDisposable
         foreach (var button in UIMainGroupController.Instance!.Node.GetBelow<Button>())
         {
             var half = button.Node.Size * button.Node.CanvasScale / 2;
-            var (low, high) = (button.Node.CanvasPosition - half, button.Node.CanvasPosition + half);
+            var low = button.Node.CanvasPosition - half;
+            var high = button.Node.CanvasPosition + half;
             if (button.Node.ActiveInTree && SelectUIFit.SharedArea(middle, bubble.Size, low, high) > 0)
                 yield return $"{node.Id} lies under {button.Node.Name}";
         }

@@ -106,7 +106,8 @@ public sealed class RoomPictureTests : Scene
     public void WhatMovesOnTheLastCurtainsGoesWithThem()
     {
         var window = Enter(1).GetNode(300106)!;
-        var (first, next) = (window.ItemListWithOutOld[0], window.ItemListWithOutOld[1]);
+        var first = window.ItemListWithOutOld[0];
+        var next = window.ItemListWithOutOld[1];
         window.Try(first);
         var moving = Seen("Part");
         Assert.NotEmpty(moving);

@@ -248,7 +248,10 @@ public sealed class DealFinder
                 - Unkind * Math.Max(1 - trial.Beginner.Share(hand, 1) / beginnerWins, 0)
                 - Card * hand;
             if (score > trial.Score)
-                (trial.Score, trial.Hand) = (score, hand);
+            {
+                trial.Score = score;
+                trial.Hand = hand;
+            }
         }
     }
 

@@ -19,7 +19,8 @@ internal static class AidPayment
     /// <summary>Takes the payment; false when she has neither the item nor enough coins.</summary>
     public static bool TryTake(CardLevel level, CardAid aid, out bool withItem)
     {
-        var (item, name) = (CardAids.Of(aid).Item, CardAids.Of(aid).Name);
+        var item = CardAids.Of(aid).Item;
+        var name = CardAids.Of(aid).Name;
         var wallet = CardPlayerModle.Instance;
         withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
         if (withItem)

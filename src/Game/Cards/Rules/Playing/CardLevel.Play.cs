@@ -68,7 +68,8 @@ public sealed partial class CardLevel
     private void Play(Card card)
     {
         // What this play opens or wins is not counted down yet.
-        var (areaBefore, hadStock) = (area, stock.Count > 0);
+        var areaBefore = area;
+        var hadStock = stock.Count > 0;
         now.Played++;
         now.TurnsInRow = 0;
         Counters.OnceCombineTotalCount++;

@@ -49,7 +49,8 @@ public sealed partial class UIRankComMain : UIWindow
         model.ReSortRank();
         standings = Race.DataProxy.Create(model);
         var own = standings.PlayerProoerty;
-        var (place, score) = (own.MyRank, own.MyScore);
+        var place = own.MyRank;
+        var score = own.MyScore;
         // First the player's row stands where she last saw it.
         standings.SortAsLastRank();
         own.MyScore = model.Storage().PlayerLastScore;
