@@ -9,10 +9,11 @@ namespace Engine.Input;
 /// </summary>
 internal static class Tapping
 {
-    // Seconds without a press after which the next one is meant for what lies there now.
+    // Seconds without a press after which the next one is meant for what lies there now. Quick taps are meant for it, too, once it
+    // has been in view for as long …
     private const float Pause = 0.9f;
 
-    // Seconds after which quick taps are meant for it, too: she has seen by then what lies there.
+    // … and for so long none has met what lay there before.
     private const float Insisting = 1.2f;
 
     // Canvas units by which a finger misses the place that it taps again: loosely, and when she means a button and retries.
@@ -101,7 +102,9 @@ internal static class Tapping
         var series = At(button.Node, pixel, press);
         if (series is null || series.IsMeantFor(button.Node))
             return button.Spends && press - Math.Max(series?.Before ?? last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
-        return press - Math.Max(series.MetOther, button.SeenAt) < (button.Spends ? Insisting : Button.GuardTime);
+        return button.Spends
+            ? press - series.MetOther < Insisting || press - button.SeenAt < Pause
+            : press - Math.Max(series.MetOther, button.SeenAt) < Button.GuardTime;
     }
 
     public static void Reset()

@@ -103,6 +103,25 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
+    /// <summary>The second tap of two is an accident, and so is a drumroll. Who taps on more slowly gets through again.</summary>
+    [Theory]
+    [InlineData(0.2f, 1)]
+    [InlineData(0.3f, 3)]
+    [InlineData(0.4f, 6)]
+    public void WhatSpendsIgnoresNoTwoMeantTapsInARow(float pause, int counted)
+    {
+        var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
+        var bought = 0;
+        button.Clicked += () => bought++;
+        Host.Step(2);
+        for (var taps = 0; taps < 6; taps++)
+        {
+            Tap(button.Node);
+            Host.Step(pause);
+        }
+        Assert.Equal(counted, bought);
+    }
+
     [Fact]
     public void APressThatSlidesOnWhatSpendsCounts()
     {
@@ -235,7 +254,7 @@ public class ControlTests : Scene
     /// <summary>A window that she has closed comes up again below her finger: what spends waits until she must have seen it.</summary>
     [Theory]
     [InlineData(false, 1)]
-    [InlineData(true, 3)]
+    [InlineData(true, 2)]
     public void AButtonThatComesBackTakesTheNextTap(bool spends, int tapThatCounts)
     {
         var button = Read("""<Button size="200 80" />""").Get<Button>()!;

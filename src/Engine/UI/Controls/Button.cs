@@ -9,6 +9,9 @@ public sealed class Button : Component
     /// <summary>Seconds after a tap in which another is the second of a double tap.</summary>
     public const float GuardTime = 1 / 3f;
 
+    // Taps that follow each other faster than this are one drumroll, however long it lasts.
+    private const float DrumrollTime = 0.28f;
+
     private const float PressTime = 0.06f;
     private const float ReturnTime = 0.22f;
 
@@ -18,6 +21,7 @@ public sealed class Button : Component
     private long newSince;
     private bool interactable = true;
     private double lastTap = double.MinValue;
+    private double lastThatCounted = double.MinValue;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -90,8 +94,10 @@ public sealed class Button : Component
 
     private bool IsAccident(Vector2 pixel, double press) => IsDoubled(press) || Tapping.Misses(this, pixel, press);
 
-    // Also the third tap of three, and so on, whatever the button does by then.
-    private bool IsDoubled(double press) => (Spends || TakesDoubleTapAsOne) && press - lastTap < Math.Min(GuardTime, ReadingTime);
+    // Whatever the button does by then.
+    private bool IsDoubled(double press) =>
+        (Spends || TakesDoubleTapAsOne)
+        && (press - lastThatCounted < Math.Min(GuardTime, ReadingTime) || press - lastTap < Math.Min(DrumrollTime, ReadingTime));
 
     /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
     internal double SeenAt => Time.SeenAt(newSince);
@@ -126,6 +132,7 @@ public sealed class Button : Component
         lastTap = press.PressedAt;
         if (isDoubled)
             return;
+        lastThatCounted = press.PressedAt;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();

@@ -246,6 +246,7 @@ public sealed class CardPassWindowsTests : TableScene
     [Theory]
     [InlineData(0.2f, 0)]
     [InlineData(0.4f, 1)]
+    [InlineData(0.5f, 2)]
     [InlineData(0.8f, 2)]
     [InlineData(1, 4)]
     public void WhoGoesOnTappingUndoPaysNoUnseenPrice(float pause, int paid)
