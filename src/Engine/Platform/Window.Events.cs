@@ -12,14 +12,8 @@ public sealed unsafe partial class Window
     // Nanoseconds: a press that follows a release faster than this was not made by the player.
     private const ulong Bounce = 15_000_000;
 
-    // X11 reports a click that is shorter than this twice, on a busy machine with a long pause in between.
-    private const ulong Short = 40_000_000;
-    private const ulong LateEcho = 70_000_000;
-
     private readonly List<SDL_FingerID> fingers = [];
     private SDL_MouseButtonEvent released;
-    private ulong pressedAfter;
-    private ulong askedAt;
     private bool isPressed;
     private SDL_Cursor* hand;
     private bool showsHand;
@@ -41,10 +35,8 @@ public sealed unsafe partial class Window
     {
         SDL_Event next;
         takingEvents = this;
-        var asksAt = SDL_GetTicksNS();
         while (SDL_PollEvent(&next))
             Take(next);
-        askedAt = asksAt;
         takingEvents = null;
         RestWhileUnseen();
     }
@@ -132,7 +124,6 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
                 when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT && !IsEcho(e.button):
                 isPressed = true;
-                pressedAfter = askedAt;
                 // Captures the mouse, so that drags go on outside the window.
                 SDL_CaptureMouse(true);
                 Pointer.Down(Pixel(e.button.x, e.button.y), age: Age(e.button.timestamp));
@@ -174,12 +165,9 @@ public sealed unsafe partial class Window
         }
     }
 
-    // X11 reports a very short click twice, and so does a worn switch. After a slow frame all clicks seem short and to have come at
-    // once. So only one press is dropped, and a click counts as long as it can have been: since the events were asked for before it.
+    // A worn switch reports a click twice. Only one press is dropped: after a slow frame, separate clicks seem to have come at once.
     private bool IsEcho(in SDL_MouseButtonEvent press) =>
-        press.timestamp - released.timestamp < (released.timestamp - pressedAfter < Short ? LateEcho : Bounce)
-        && press.x == released.x
-        && press.y == released.y;
+        press.timestamp - released.timestamp < Bounce && press.x == released.x && press.y == released.y;
 
     private void TakeKey(in SDL_KeyboardEvent key)
     {

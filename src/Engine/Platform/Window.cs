@@ -81,6 +81,8 @@ public sealed unsafe partial class Window : IDisposable
             problem = $"There is no screen to open the window on ({SDL_GetError()}).";
             return null;
         }
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            X11Clicks.TakeOnce();
         var place = options.Memory is null ? null : WindowPlace.Read(options.Memory);
         // Each way is the other's last resort.
         var surface = TryCreate(options, place, withOpenGl, out var window);
