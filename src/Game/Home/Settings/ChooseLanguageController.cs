@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Homecoming;
 using Game.UI;
@@ -69,6 +70,8 @@ public sealed class ChooseLanguageController : UIWindow
         // Windows that are kept in memory are not built again with the home screen.
         Label.TranslateAll();
         UIManager.Instance.CloseWindow(UINameConst.Settings);
+        // Its copies are still in the old language.
+        SimpleGameObjectPool.Instance.ClearAll();
         Whereabouts.Instance.BeforeEnterHome();
     }
 }
