@@ -40,7 +40,7 @@ window.Run();
 
 options.Server.Dispose();
 return Preferences.Flush()
-    ? 0
+    ? Environment.ExitCode
     : Stop(
         "Your latest progress could not be saved: the disk is full or read-only. Next time the game goes on from the last save."
     );

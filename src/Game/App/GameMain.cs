@@ -119,6 +119,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
         if (level.Length == 0 || isHotelLevel || LevelSamples.Open(level))
             return;
         Log.Error($"There is no level '{level}'");
+        Environment.ExitCode = 1;
         Host.Quit();
     }
 
