@@ -47,14 +47,17 @@ public sealed class ShelfUse : DiagnosticAnalyzer
             IMemberReferenceOperation reference => reference.Member,
             _ => null,
         };
+        if (used is null || IsOnShelf(context.Operation.Syntax.SyntaxTree))
+            return;
+        // Add<T>() and T.Instance need T, whoever has made them.
+        ISymbol[] needed = [used, .. (used as IMethodSymbol)?.TypeArguments ?? [], .. used.ContainingType?.TypeArguments ?? []];
+        // Only an editor knows the files of other projects, and it should say what the build says.
+        var own = context.Compilation.Assembly;
         if (
-            used is not null
-            // Only an editor knows the files of other projects, and it should say what the build says.
-            && SymbolEqualityComparer.Default.Equals(used.ContainingAssembly, context.Compilation.Assembly)
-            && IsOnShelf(used)
-            && !IsOnShelf(context.Operation.Syntax.SyntaxTree)
+            Array.Find(needed, each => SymbolEqualityComparer.Default.Equals(each.ContainingAssembly, own) && IsOnShelf(each)) is
+            { } found
         )
-            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), used.Name));
+            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), found.Name));
     }
 
     private static bool IsOnShelf(ISymbol used)
