@@ -32,6 +32,8 @@ public sealed class DroppedRoutine : DiagnosticAnalyzer
         var dropped = ((IExpressionStatementOperation)context.Operation).Operation;
         if (
             dropped is not IAssignmentOperation
+            // Taken out of a list, it may have run.
+            && dropped is not IInvocationOperation { TargetMethod.OriginalDefinition.ReturnType: ITypeParameterSymbol }
             && dropped.Type is { Name: "IEnumerator", ContainingNamespace.Name: "Collections" }
         )
             context.ReportDiagnostic(Diagnostic.Create(Rule, dropped.Syntax.GetLocation(), dropped.Syntax));
