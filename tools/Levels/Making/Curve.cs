@@ -236,7 +236,7 @@ public static class Curve
             UseType = useType,
             Name = $"{level.Number}",
             Name2 =
-                isUsual && (LayoutMaker.HasLesson(level) || hand.First is not null || level.Fuse > 0)
+                isUsual && (LayoutMaker.HasLesson(level) || hand.First is not null || level.Fuse > 0 && !HasFirstDeal(level))
                     ? $"{level.Number}_first"
                     : "",
             HancCardCount = isUsual && LayoutMaker.HasOwnStock(level) ? 0 : hand.Stock + more,
