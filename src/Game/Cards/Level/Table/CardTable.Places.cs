@@ -29,6 +29,9 @@ internal sealed partial class CardTable
     /// <summary>Called when the window has got another size and everything has found its place in it.</summary>
     public Action Fitted { get; set; } = static () => { };
 
+    // How much wider the shadow of the fan is than that of a card.
+    private Vector2 FanShade => new(1 + FanAt(level.Stock.Count - 1) / CardPassDefine.CardWidth, 1);
+
     private Vector2 LayoutPlace => new(level.LayoutScroll * layout.Scale.X, layoutY);
 
     /// <summary>The place on the canvas where a card of the layout rests.</summary>
@@ -213,7 +216,7 @@ internal sealed partial class CardTable
     {
         var hand = level.Stock;
         fanShadow.Active = hand.Count > 0;
-        fanShadow.Scale = new Vector2(1 + FanAt(hand.Count - 1) / CardPassDefine.CardWidth, 1);
+        fanShadow.Scale = FanShade;
         for (var i = 0; i < hand.Count; i++)
         {
             var view = views[hand[i].Id];

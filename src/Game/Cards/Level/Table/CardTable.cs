@@ -256,6 +256,8 @@ internal sealed partial class CardTable
         }
         if (level.Stock.Count == 0 || level.State == LevelState.Won)
             fanShadow.Active = false;
+        // It closes up with the fan, also while she plays on without a pause, and widens when new cards have landed.
+        fanShadow.Scale = Vector2.Min(fanShadow.Scale, FanShade);
         if (level.Pass.Layout.Groups.Length > 0)
             effects.After(isUndo ? 0 : after + 0.5f, () => ends.ShowBars(level));
         ends.PlaceSign(level);
