@@ -114,10 +114,20 @@ public static partial class WindowCheck
             let least = Vector2.Max(lower.Letters.Least, upper.Letters.Least)
             let most = Vector2.Min(lower.Letters.Most, upper.Letters.Most)
             where least.X < most.X && least.Y < most.Y
+            where !IsCutOff(lower.Label.Node, (least + most) / 2) && !IsCutOff(upper.Label.Node, (least + most) / 2)
             where
                 !shown[lower.Place..upper.Place]
                     .Exists(part => part is Image { Alpha: > 0.9f } && part.Node.Contains((least + most) / 2))
             select $"\"{lower.Label.Text}\" lies under \"{upper.Label.Text}\" ({upper.Label.Node.PathInTree})";
+    }
+
+    // Rows that a list has scrolled out of sight.
+    private static bool IsCutOff(GameObject node, Vector2 at)
+    {
+        for (var above = node.Parent; above is not null; above = above.Parent)
+            if (above.Get<RectMask>() is { Enabled: true } && !above.Contains(at))
+                return true;
+        return false;
     }
 
     private static string? FaultOf(Label label)

@@ -57,10 +57,15 @@ public sealed class WindowContentTests : Scene
                 new GameObject("Label", UIManager.Instance.Stack[^1].Node) { Size = new(120, 30) }
                     .Add<Label>()
                     .Text = text;
+            var list = new GameObject("List", UIManager.Instance.Stack[^1].Node) { Size = new(120, 30), Position = new(0, 90) };
+            list.Add<RectMask>();
+            new GameObject("Row", list) { Size = new(120, 30), Position = new(0, -90) }
+                .Add<Label>()
+                .Text = "Scrolled away";
         });
-        Assert.Contains(WindowCheck.Sample("Faulty", Frame), static found =>
-            found.Contains("\"500 coins\" lies under \"New\"", StringComparison.Ordinal)
-        );
+        var found = WindowCheck.Sample("Faulty", Frame);
+        Assert.Contains(found, static fault => fault.Contains("\"500 coins\" lies under \"New\"", StringComparison.Ordinal));
+        Assert.DoesNotContain(found, static fault => fault.Contains("Scrolled away", StringComparison.Ordinal));
     }
 
     [Fact]
