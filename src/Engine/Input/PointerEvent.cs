@@ -41,6 +41,9 @@ public sealed class PointerEvent
     /// </summary>
     public bool IsLeftOver => Tapping.IsLeftOver(Target, PressedPixel, PressedAt);
 
+    /// <summary>The same, for so long after the tap that something else has taken.</summary>
+    public bool IsLeftOverFor(float seconds) => Tapping.IsLeftOver(Target, PressedPixel, PressedAt, seconds);
+
     /// <summary>
     /// For a node that does something else from now on: quick taps that follow in this place are left over from this one.
     /// </summary>

@@ -93,8 +93,8 @@ internal static class Tapping
     }
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
-    public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press) =>
-        At(node, pixel, press) is { } series && !series.IsMeantFor(node) && press - series.MetOther < Insisting;
+    public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press, float seconds = Insisting) =>
+        At(node, pixel, press) is { } series && !series.IsMeantFor(node) && press - series.MetOther < seconds;
 
     /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)

@@ -8,6 +8,9 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
+    // Seconds after a tap that hurried the deal in which the stock takes none: of two taps a second it ignores one at most.
+    private const float AfterTheDeal = 0.6f;
+
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
     {
@@ -23,7 +26,7 @@ public sealed partial class CardPassWindows
         // "Play" lay over the stock, and taps there hurry the deal: who goes on tapping does not mean the first card.
         if (!level.IsRunning)
             press.EndSeries();
-        else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && press.IsLeftOver)
+        else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && press.IsLeftOverFor(AfterTheDeal))
             return;
         Tap(press.Position);
     }
