@@ -13,6 +13,9 @@ public static class Pointer
     /// <summary>Seconds of holding still that make a long press.</summary>
     public const float LongPressTime = 0.5f;
 
+    // Canvas units by which a finger or mouse slides before it lifts and still means what it has pressed. Who wants out goes further.
+    private const float Slip = 80;
+
     private static readonly Press[] Fingers = [.. Enumerable.Range(0, 10).Select(static _ => new Press())];
     private static readonly PointerEvent Event = new();
 
@@ -254,8 +257,14 @@ public static class Pointer
         var front = HitTest.First(press.Pixel).Node;
         if (!press.Moved && (front is null || WasUnder(press, front)))
             return true;
-        var now = HandlerOf(front, PointerKind.Click);
-        return now is not null && now == HandlerOf(press.Under[0].Node, PointerKind.Click);
+        var pressed = HandlerOf(press.Under[0].Node, PointerKind.Click);
+        if (pressed is null)
+            return false;
+        if (HandlerOf(front, PointerKind.Click) == pressed)
+            return true;
+        // It has slipped over the rim and still means the button, while that lies where it was pressed.
+        return Vector2.Distance(press.Pixel, press.Start) < Slip * Screen.PixelsPerUnit
+            && HandlerOf(HitTest.First(press.Start).Node, PointerKind.Click) == pressed;
     }
 
     private static bool WasUnder(Press press, GameObject node)
