@@ -9,11 +9,13 @@ namespace Engine.Input;
 /// </summary>
 internal static class Tapping
 {
-    // Seconds without a press after which the next one is meant for what lies there now. Quick taps are meant for it, too, once it
-    // has been in view for as long …
+    // Seconds without a press after which the next one is meant for what lies there now.
     private const float Pause = 0.9f;
 
-    // … and for so long none has met what lay there before.
+    // Quick taps are meant for it, too, once it has been in view for so many seconds …
+    private const float Seen = 0.8f;
+
+    // … and for so many none has met what lay there before.
     private const float Insisting = 1.2f;
 
     // Canvas units by which a finger misses the place that it taps again: loosely, and when she means a button and retries.
@@ -103,7 +105,7 @@ internal static class Tapping
         if (series is null || series.IsMeantFor(button.Node))
             return button.Spends && press - Math.Max(series?.Before ?? last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
         return button.Spends
-            ? press - series.MetOther < Insisting || press - button.SeenAt < Pause
+            ? press - series.MetOther < Insisting || press - button.SeenAt < Seen
             : press - Math.Max(series.MetOther, button.SeenAt) < Button.GuardTime;
     }
 

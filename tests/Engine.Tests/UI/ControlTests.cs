@@ -122,17 +122,21 @@ public class ControlTests : Scene
         Assert.Equal(counted, bought);
     }
 
-    [Fact]
-    public void APressThatSlidesOnWhatSpendsCounts()
+    /// <summary>A finger that slides before it lifts means what it has pressed. Who wants out goes further.</summary>
+    [Theory]
+    [InlineData(-80, 80, "bought")]
+    [InlineData(60, 130, "bought")]
+    [InlineData(60, 150, "")]
+    public void APressThatSlidesOnWhatSpendsCounts(float from, float to, string told)
     {
         var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
         button.Clicked += () => Notes.Add("bought");
         Host.Step(2);
-        Pointer.Down(Pixel(button.Node, new Vector2(-80, 0)));
+        Pointer.Down(Pixel(button.Node, new Vector2(from, 0)));
         Host.Frame(0.016f);
-        Pointer.Up(Pixel(button.Node, new Vector2(80, 0)));
+        Pointer.Up(Pixel(button.Node, new Vector2(to, 0)));
         Host.Frame(0.016f);
-        Assert.Equal("bought", Told());
+        Assert.Equal(told, Told());
     }
 
     /// <summary>
@@ -548,12 +552,15 @@ public class ControlTests : Scene
     }
 
     [Fact]
-    public void AShortListStaysAtTheTop()
+    public void AShortListStaysAtTheTopAndLeavesASlidingPressToItsButtons()
     {
         var view = MakeList(2);
+        view.GetBelow<Button>()[1].Clicked += () => Notes.Add("second");
         Drag(view, new Vector2(0, 200));
         Host.Step(1);
-        Assert.Equal(0, Scrolled(view.Get<ScrollView>()!), 0.1f);
+        Assert.Equal((0, ""), (MathF.Round(Scrolled(view.Get<ScrollView>()!), 1), Told()));
+        Drag(view.GetBelow<Button>()[1].Node, new Vector2(60, 20));
+        Assert.Equal("second", Told());
     }
 
     private static InputField MakeField() =>
