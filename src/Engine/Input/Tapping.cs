@@ -103,7 +103,8 @@ internal static class Tapping
     {
         var series = At(button.Node, pixel, press);
         if (series is null || series.IsMeantFor(button.Node))
-            return button.Spends && press - Math.Max(series?.Before ?? last, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
+            return button.Spends
+                && press - Math.Max(Elsewhere(series, button.Node), button.SeenAt) < Math.Min(button.ReadingTime, Pause);
         return button.Spends
             ? press - series.MetOther < Insisting || press - button.SeenAt < Seen
             : press - Math.Max(series.MetOther, button.SeenAt) < Button.GuardTime;
@@ -114,6 +115,15 @@ internal static class Tapping
         last = double.MinValue;
         Both[0] = new Series();
         Both[1] = new Series();
+    }
+
+    /// <summary>The latest press that was not in this series, and met something else: also the other thumb's.</summary>
+    private static double Elsewhere(Series? series, GameObject node)
+    {
+        if (series is null)
+            return last;
+        var other = series == Both[0] ? Both[1] : Both[0];
+        return other.Latest is { } met && (met == node || met.IsBelow(node)) ? series.Before : Math.Max(series.Before, other.Last);
     }
 
     /// <summary>The series that a press there goes on with.</summary>
