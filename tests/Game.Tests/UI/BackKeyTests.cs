@@ -106,8 +106,10 @@ public sealed class BackKeyTests : Scene
             UIManager.Instance.GetOpenedWindowByPath(NoticeController.Path)!.Node.Find<Label>("Root/MiddleGroup/Title")!.Key
         );
         Back();
-        // The question comes once more; closing again while it is open ends the game.
+        // The question comes once more; closing again while she can read it ends the game, a double click does not.
         Assert.False(Host.MayClose() || Host.IsQuitting);
+        Assert.False(Host.MayClose());
+        Host.Step(1);
         Assert.True(Host.MayClose());
     }
 
