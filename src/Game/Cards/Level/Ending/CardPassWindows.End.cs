@@ -17,7 +17,7 @@ public sealed partial class CardPassWindows
 
     /// <summary>The question before the game closes in the middle of the level; null once it is decided.</summary>
     public string? QuitWarning =>
-        !level.IsRunning ? null
+        !level.IsRunning && level.State != LevelState.New ? null
         : lossTip.HasFee ? "UI_quit_level_text"
         : "UI_quit_level_free";
 
