@@ -9,10 +9,13 @@ namespace Engine.Input;
 /// </summary>
 internal static class Tapping
 {
+    /// <summary>Presses that follow each other in fewer seconds are a drumroll. Who drums reads no price.</summary>
+    public const float Drumroll = 0.28f;
+
     // Seconds without a press after which the next one is meant for what lies there now.
     private const float Pause = 0.9f;
 
-    // Quick taps are meant for it, too, once it has been in view for so many seconds …
+    // Quick taps are meant for it, too, once it has been in view for so many seconds without a drumroll …
     private const float Seen = 0.8f;
 
     // … and for so many none has met what lay there before.
@@ -25,8 +28,9 @@ internal static class Tapping
     // Two thumbs may drum in two places.
     private static readonly Series[] Both = [new(), new()];
 
-    // The latest press anywhere.
+    // The latest press anywhere, and the latest of a drumroll, with one thumb or two.
     private static double last = double.MinValue;
+    private static double lastDrummed = double.MinValue;
 
     /// <summary>Quick taps in one place.</summary>
     private sealed class Series
@@ -70,6 +74,8 @@ internal static class Tapping
         // Where that still is, the finger has only slipped over a rim.
         else if (node != series.Latest && Pointer.NodeAt(series.Place) != series.Latest)
             series.MetOther = series.Last;
+        if (press - last < Drumroll)
+            lastDrummed = press;
         series.Latest = node;
         series.Place = pixel;
         series.Last = press;
@@ -96,7 +102,9 @@ internal static class Tapping
 
     /// <summary>Whether a press goes on quickly where another one has met something else than this node.</summary>
     public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press, float seconds = Insisting) =>
-        At(node, pixel, press) is { } series && !series.IsMeantFor(node) && press - series.MetOther < seconds;
+        At(node, pixel, press) is { } series
+        && !series.IsMeantFor(node)
+        && (press - series.MetOther < seconds || press - lastDrummed < Drumroll);
 
     /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
     public static bool Misses(Button button, Vector2 pixel, double press)
@@ -106,24 +114,26 @@ internal static class Tapping
             return button.Spends
                 && press - Math.Max(Elsewhere(series, button.Node), button.SeenAt) < Math.Min(button.ReadingTime, Pause);
         return button.Spends
-            ? press - series.MetOther < Insisting || press - button.SeenAt < Seen
+            ? press - series.MetOther < Insisting || press - Math.Max(lastDrummed, button.SeenAt) < Seen
             : press - Math.Max(series.MetOther, button.SeenAt) < Button.GuardTime;
     }
 
     public static void Reset()
     {
         last = double.MinValue;
+        lastDrummed = double.MinValue;
         Both[0] = new Series();
         Both[1] = new Series();
     }
 
-    /// <summary>The latest press that was not in this series, and met something else: also the other thumb's.</summary>
+    /// <summary>The latest press before this series, or of the other thumb on something else.</summary>
     private static double Elsewhere(Series? series, GameObject node)
     {
         if (series is null)
             return last;
         var other = series == Both[0] ? Both[1] : Both[0];
-        return other.Latest is { } met && (met == node || met.IsBelow(node)) ? series.Before : Math.Max(series.Before, other.Last);
+        var isOnIt = other.Latest is { } met && (met == node || met.IsBelow(node));
+        return isOnIt ? series.Before : Math.Max(series.Before, other.Last);
     }
 
     /// <summary>The series that a press there goes on with.</summary>

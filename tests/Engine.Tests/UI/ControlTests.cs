@@ -149,7 +149,7 @@ public class ControlTests : Scene
     [InlineData("covers", false, 0.2f, 2)]
     [InlineData("uncovered", false, 0.4f, 1)]
     [InlineData("uncovered", false, 0.2f, 2)]
-    [InlineData("covers", true, 0.2f, 6)]
+    [InlineData("covers", true, 0.2f, Never)]
     [InlineData("covers", true, 0.8f, 2)]
     [InlineData("replaces", true, 0.3f, 4)]
     [InlineData("replaces", true, 0.6f, 2)]
@@ -214,6 +214,7 @@ public class ControlTests : Scene
         Assert.False(bought);
 
         // She insists, though her finger slips over the rim.
+        Host.Step(0.3f);
         Tap(buttons[0].Node, new Vector2(0, 60));
         Host.Step(0.3f);
         Tap(buttons[0].Node);
@@ -222,7 +223,7 @@ public class ControlTests : Scene
 
     /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
     [Theory]
-    [InlineData(0.1f, 5)]
+    [InlineData(0.1f, Never)]
     [InlineData(0.5f, 1)]
     public void TwoThumbsMeanTwoThings(float pause, int tapThatBuys)
     {

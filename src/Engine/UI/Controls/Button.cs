@@ -9,9 +9,6 @@ public sealed class Button : Component
     /// <summary>Seconds after a tap in which another is the second of a double tap.</summary>
     public const float GuardTime = 1 / 3f;
 
-    // Taps that follow each other faster than this are one drumroll, however long it lasts.
-    private const float DrumrollTime = 0.28f;
-
     private const float PressTime = 0.06f;
     private const float ReturnTime = 0.22f;
 
@@ -94,10 +91,13 @@ public sealed class Button : Component
 
     private bool IsAccident(Vector2 pixel, double press) => IsDoubled(press) || Tapping.Misses(this, pixel, press);
 
-    // Whatever the button does by then.
+    // Also the third tap of three, and each of a drumroll, whatever the button does by then.
     private bool IsDoubled(double press) =>
         (Spends || TakesDoubleTapAsOne)
-        && (press - lastThatCounted < Math.Min(GuardTime, ReadingTime) || press - lastTap < Math.Min(DrumrollTime, ReadingTime));
+        && (
+            press - lastThatCounted < Math.Min(GuardTime, ReadingTime)
+            || press - lastTap < Math.Min(Tapping.Drumroll, ReadingTime)
+        );
 
     /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
     internal double SeenAt => Time.SeenAt(newSince);
