@@ -17,9 +17,6 @@ internal static unsafe class SoundDevice
     private static bool isOpen;
     private static bool hasRead;
 
-    // The devices at the last try.
-    private static string tried = "";
-
     /// <summary>Whether a first device can still be plugged in: the machine has a driver for it.</summary>
     public static bool MayCome => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
 
@@ -33,17 +30,16 @@ internal static unsafe class SoundDevice
             var isFirst = !MayCome;
             if (!isFirst)
             {
-                // Another program may only have held the device. But ALSA also names one where there is no card, and fills the
-                // terminal with complaints when that is tried again.
-                if (Devices.Length == 0 || Devices == tried && SDL_GetCurrentAudioDriver() == "alsa")
+                if (!HasDevice)
                     return false;
                 // A device that was plugged in becomes the usual one only as SDL begins.
                 SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             }
+            else
+                HushAlsa();
             // With SDL's usual half of that a busy machine crackles.
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
             isOpen = TryOpenStream();
-            tried = Devices;
             if (isOpen)
                 new Thread(Watch) { IsBackground = true, Name = "Watch over the sound device" }.Start();
             else if (isFirst)
@@ -92,18 +88,29 @@ internal static unsafe class SoundDevice
     }
 
     // Without its server, PulseAudio has no devices left, and PipeWire asks for no more samples.
-    private static bool IsAlive() => Interlocked.Exchange(ref hasRead, false) && Devices.Length > 0;
+    private static bool IsAlive() => Interlocked.Exchange(ref hasRead, false) && HasDevice;
 
-    private static string Devices
+    private static bool HasDevice
     {
         get
         {
             using var devices = SDL_GetAudioPlaybackDevices();
-            return devices is null
-                ? ""
-                : string.Join('\n', Enumerable.Range(0, devices.Count).Select(i => SDL_GetAudioDeviceName(devices[i])));
+            return devices is { Count: > 0 };
         }
     }
+
+    // Where there is no card, ALSA fills the terminal with complaints at each try.
+    private static void HushAlsa()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out var alsa))
+            (
+                (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>, int>)
+                    NativeLibrary.GetExport(alsa, "snd_lib_error_set_handler")
+            )(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(nint file, int line, nint function, int error, nint format) { }
 
     private static bool TryOpenWith(string driver)
     {
