@@ -45,7 +45,7 @@ internal sealed class LevelEffects(GameObject window)
             var heard = AudioManager.Instance.GetMusicAudio(name)?.Seconds;
             if (heard < LevelFeel.ChordFades)
                 After(0.1f, PlayOn);
-            else if (heard is not null || !AudioManager.Instance.AnyMusicPlaying())
+            else if (heard is not null || AudioManager.Instance.GetMusicAudio(AudioManager.Instance.LoopingMusic) is null)
                 AudioManager.Instance.PlayMusic(next, volume: 1, loop: true, persist: true, currentMusicfadeOutSeconds: 4);
         }
     }
