@@ -46,7 +46,12 @@ public sealed class AudioTests : Scene
         Sound.Open(device: false);
         Assert.Equal(
             [0, 1, 2],
-            new[] { Manager.PlayMusic("home"), Manager.PlaySound(Ticking, loop: true), Manager.PlayMusic("home", loop: true) }
+            new[]
+            {
+                Manager.PlayMusic("home"),
+                Manager.PlaySound(Ticking, loop: true),
+                Manager.PlayMusic("home", volume: 1, loop: true, persist: false),
+            }
         );
         Assert.Equal(
             (null, 1, 2),

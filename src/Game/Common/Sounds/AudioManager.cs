@@ -103,6 +103,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     {
         if (loop && musicName == LoopingMusic && GetMusicAudio(musicName) is { } playing)
         {
+            musicOfScene = null;
             ResumeAllMusic();
             return playing.audioID;
         }
