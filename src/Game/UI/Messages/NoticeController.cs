@@ -26,6 +26,9 @@ public sealed class NoticeController : UIWindow
     private Image sign = null!;
     private NoticeUIData data = new();
 
+    /// <summary>The message that is shown, or its key.</summary>
+    public string? Message => data.DescString;
+
     public override bool IsLocked => data.IsLockSystemBack || waiting.Exists(static each => each.IsLockSystemBack);
 
     /// <summary>Gives the backdrop the look of the map on which the player is. The hotel sets it.</summary>

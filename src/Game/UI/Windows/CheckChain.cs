@@ -6,10 +6,10 @@ namespace Game.UI;
 /// <summary>The back key: the front-most window takes it. If none does, the game asks whether to leave.</summary>
 public sealed class CheckChain : Component
 {
-    // Seconds in which she can read the question: a double click on the window's cross is one.
-    private const double ReadingTime = 0.9;
+    // Quicker clicks on the window's cross are one: she cannot have read the question between them.
+    private const double SecondsApart = 0.6;
 
-    private static double askedAt = double.MinValue;
+    private static double lastTried = double.MinValue;
 
     /// <summary>
     /// The question before the game closes, when something would be lost, such as a level that is being played. Null when nothing
@@ -48,15 +48,16 @@ public sealed class CheckChain : Component
         return true;
     }
 
-    // Asks first when something would be lost. Closing the game again, while she can read the question, ends it at once;
-    // so does a question that cannot be shown.
+    // Asks first when something would be lost. Closing the game again, while the question is open, ends it at once; so does a
+    // question that cannot be shown.
     private static bool MayClose()
     {
-        if (Warning() is null)
+        if (Warning() is not { } question)
             return true;
-        if (UIManager.Instance.IsWindowOpen(NoticeController.Path))
-            return Time.Wall - askedAt is < 0 or > ReadingTime;
-        askedAt = Time.Wall;
+        var isHasty = Time.Wall - lastTried is >= 0 and < SecondsApart;
+        lastTried = Time.Wall;
+        if (UIManager.Instance.GetOpenedWindowByPath<NoticeController>(NoticeController.Path)?.Message == question)
+            return !isHasty;
         AskToQuit();
         return !UIManager.Instance.IsWindowOpen(NoticeController.Path);
     }
