@@ -260,10 +260,14 @@ public static class Pointer
         var pressed = HandlerOf(press.Under[0].Node, PointerKind.Click);
         if (pressed is null)
             return false;
-        if (HandlerOf(front, PointerKind.Click) == pressed)
+        var now = HandlerOf(front, PointerKind.Click);
+        if (now == pressed)
             return true;
-        // It has slipped over the rim and still means the button, while that lies where it was pressed.
-        return Vector2.Distance(press.Pixel, press.Start) < Slip * Screen.PixelsPerUnit
+        // It has slipped over the rim and still means the button, while that lies where it was pressed. A way out is the next button,
+        // and any place beside one that costs something.
+        return now?.Node.Get<UI.Button>() is null
+            && pressed.Node.Get<UI.Button>() is not { Spends: true }
+            && Vector2.Distance(press.Pixel, press.Start) < Slip * Screen.PixelsPerUnit
             && HandlerOf(HitTest.First(press.Start).Node, PointerKind.Click) == pressed;
     }
 

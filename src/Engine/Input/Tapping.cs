@@ -111,8 +111,13 @@ internal static class Tapping
     {
         var series = At(button.Node, pixel, press);
         if (series is null || series.IsMeantFor(button.Node))
-            return button.Spends
-                && press - Math.Max(Elsewhere(series, button.Node), button.SeenAt) < Math.Min(button.ReadingTime, Pause);
+        {
+            var before = Elsewhere(series, button.Node);
+            // What takes so long to read is not read by who drums on it.
+            if (series is not null && button.ReadingTime >= Seen)
+                before = Math.Max(before, lastDrummed);
+            return button.Spends && press - Math.Max(before, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
+        }
         return button.Spends
             ? press - series.MetOther < Insisting || press - Math.Max(lastDrummed, button.SeenAt) < Seen
             : press - Math.Max(series.MetOther, button.SeenAt) < Button.GuardTime;

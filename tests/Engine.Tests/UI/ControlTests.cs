@@ -80,6 +80,7 @@ public class ControlTests : Scene
     [InlineData(300, 0.5f, 1)]
     [InlineData(300, 0.3f, 2)]
     [InlineData(300, 0.1f, 4)]
+    [InlineData(300, 0.1f, Never, 0.8f)]
     [InlineData(60, 0.3f, 4)]
     [InlineData(0, 0.3f, 4)]
     [InlineData(0, 0.8f, 2)]
@@ -122,15 +123,21 @@ public class ControlTests : Scene
         Assert.Equal(counted, bought);
     }
 
-    /// <summary>A finger that slides before it lifts means what it has pressed. Who wants out goes further.</summary>
+    /// <summary>
+    /// A finger that slides before it lifts means what it has pressed, even a little beside it. Who wants out goes further, to the
+    /// next button, or just off what costs something.
+    /// </summary>
     [Theory]
-    [InlineData(-80, 80, "bought")]
-    [InlineData(60, 130, "bought")]
-    [InlineData(60, 150, "")]
-    public void APressThatSlidesOnWhatSpendsCounts(float from, float to, string told)
+    [InlineData(true, -80, 80, "clicked")]
+    [InlineData(true, 60, 110, "")]
+    [InlineData(false, 60, 130, "clicked")]
+    [InlineData(false, 60, 150, "")]
+    [InlineData(false, -60, -110, "")]
+    public void APressThatSlidesMeansWhatItHasMet(bool spends, float from, float to, string told)
     {
-        var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
-        button.Clicked += () => Notes.Add("bought");
+        var button = Read("""<Node><Button size="200 80" /><Button size="200 80" at="-200 0" /></Node>""").GetBelow<Button>()[0];
+        button.Spends = spends;
+        button.Clicked += () => Notes.Add("clicked");
         Host.Step(2);
         Pointer.Down(Pixel(button.Node, new Vector2(from, 0)));
         Host.Frame(0.016f);
