@@ -233,12 +233,18 @@ public static class Pointer
             Follow(press, report);
         press.IsDown = false;
         Release(press, report.Finger);
-        if (click && !press.Taken && StillOver(press))
+        if (click && (!press.Taken || HasSlidAcross(press)) && StillOver(press))
             Ask(PointerKind.Click, report.Finger, press.Under);
         Tell(PointerKind.EndDrag, report.Finger, press.Dragged, default);
         press.Dragged = default;
         press.Under.Clear();
     }
+
+    /// <summary>Whether a list has taken the press and could not move that way: she may still mean a button in it.</summary>
+    private static bool HasSlidAcross(Press press) =>
+        !press.Held && press.Dragged.Node?.Get<UI.ScrollView>() is { HasScrolled: false } && IsSlip(press);
+
+    private static bool IsSlip(Press press) => Vector2.Distance(press.Pixel, press.Start) < Slip * Screen.PixelsPerUnit;
 
     /// <summary>Sent once: at the end, or when a list takes the press away from the button in it.</summary>
     private static void Release(Press press, int finger)
@@ -267,7 +273,7 @@ public static class Pointer
         // and any place beside one that costs something.
         return now?.Node.Get<UI.Button>() is null
             && pressed.Node.Get<UI.Button>() is not { Spends: true }
-            && Vector2.Distance(press.Pixel, press.Start) < Slip * Screen.PixelsPerUnit
+            && IsSlip(press)
             && HandlerOf(HitTest.First(press.Start).Node, PointerKind.Click) == pressed;
     }
 

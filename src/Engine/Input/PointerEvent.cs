@@ -24,7 +24,7 @@ public sealed class PointerEvent
     public Vector2 PressPosition { get; internal set; }
 
     /// <summary>The same in pixels: a finger that slides before it lifts still means what it has met.</summary>
-    internal Vector2 PressedPixel { get; set; }
+    public Vector2 PressedPixel { get; internal set; }
 
     /// <summary>When the finger went down, by <see cref="Time.Wall"/>, even when a frame has noticed it later.</summary>
     internal double PressedAt { get; set; }

@@ -560,7 +560,7 @@ public class ControlTests : Scene
     }
 
     [Fact]
-    public void AShortListStaysAtTheTopAndLeavesASlidingPressToItsButtons()
+    public void AShortListStaysAtTheTopAndASlideThatScrollsNothingIsAPress()
     {
         var view = MakeList(2);
         view.GetBelow<Button>()[1].Clicked += () => Notes.Add("second");
@@ -569,6 +569,16 @@ public class ControlTests : Scene
         Assert.Equal((0, ""), (MathF.Round(Scrolled(view.Get<ScrollView>()!), 1), Told()));
         Drag(view.GetBelow<Button>()[1].Node, new Vector2(60, 20));
         Assert.Equal("second", Told());
+
+        // A long list scrolls, but not sideways.
+        var scrolls = MakeList(10);
+        scrolls.GetBelow<Button>()[1].Clicked += () => Notes.Add("one of ten");
+        Drag(scrolls.GetBelow<Button>()[1].Node, new Vector2(0, 40));
+        Drag(scrolls.GetBelow<Button>()[1].Node, new Vector2(0, -40));
+        Host.Step(1);
+        Assert.Equal("", Told());
+        Drag(scrolls.GetBelow<Button>()[1].Node, new Vector2(40, 5));
+        Assert.Equal("one of ten", Told());
     }
 
     private static InputField MakeField() =>

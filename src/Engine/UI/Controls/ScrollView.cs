@@ -38,6 +38,7 @@ public sealed class ScrollView : Component
     private float motionTime;
     private float motionLength;
     private bool dragging;
+    private Vector2 begun;
 
     /// <summary>Raised when the content has moved, also by code; once a frame.</summary>
     public event Action<Vector2>? Changed;
@@ -65,6 +66,9 @@ public sealed class ScrollView : Component
 
     /// <summary>True while a finger moves the content or it still moves by itself.</summary>
     public bool IsMoving => dragging || motionLength > 0 || speed != Vector2.Zero;
+
+    /// <summary>Whether the latest drag has moved the content. Else the finger has slid across, and may still mean a button.</summary>
+    internal bool HasScrolled { get; private set; }
 
     /// <summary>Place as shares: x from the left, y from the foot (1 is the top).</summary>
     public Vector2 Normalised
@@ -321,6 +325,8 @@ public sealed class ScrollView : Component
         dragging = true;
         dragged = Vector2.Zero;
         finger = Low;
+        begun = Low;
+        HasScrolled = false;
     }
 
     private void Drag(PointerEvent press)
@@ -334,6 +340,7 @@ public sealed class ScrollView : Component
         // The further the content is pulled beyond the end, the less it moves.
         Low = kept + pull / (Vector2.One / Stretch + Vector2.Abs(pull) / LongestPull);
         dragged += Low - before;
+        HasScrolled |= Vector2.Distance(Low, begun) >= Pointer.DragThreshold;
     }
 
     private void End(PointerEvent press)

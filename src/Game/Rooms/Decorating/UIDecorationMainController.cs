@@ -223,7 +223,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         if (hasFolded || touch.IsLeftOver || UIManager.Instance.HasJustClosed)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        if (PieceAt(touch.ScreenPosition) is { } node)
+        if (PieceAt(touch.PressedPixel) is { } node)
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A tap beside the panel cancels the choice, but not the first one of a place that was just bought.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
