@@ -130,7 +130,7 @@ public static class Pointer
             press.Held = true;
             var taker = Ask(PointerKind.LongPress, i, press.Under);
             if (taker.Node is not null)
-                press.Taken = true;
+                press.Taken = press.LongPressed = true;
         }
         if (count > 0)
             usedAt = Time.RealNow;
@@ -187,6 +187,7 @@ public static class Pointer
         press.IsDown = true;
         press.Moved = false;
         press.Held = false;
+        press.LongPressed = false;
         press.Taken = false;
         press.Released = false;
         press.Dragged = default;
@@ -242,7 +243,7 @@ public static class Pointer
 
     /// <summary>Whether a list has taken the press and could not move that way: she may still mean a button in it.</summary>
     private static bool HasSlidAcross(Press press) =>
-        !press.Held && press.Dragged.Node?.Get<UI.ScrollView>() is { HasScrolled: false } && IsSlip(press);
+        !press.LongPressed && press.Dragged.Node?.Get<UI.ScrollView>() is { HasScrolled: false } && IsSlip(press);
 
     private static bool IsSlip(Press press) => Vector2.Distance(press.Pixel, press.Start) < Slip * Screen.PixelsPerUnit;
 

@@ -24,6 +24,9 @@ internal sealed class Press
     /// <summary>It has lasted long enough for a long press.</summary>
     public bool Held;
 
+    /// <summary>A node has handled that.</summary>
+    public bool LongPressed;
+
     /// <summary>A node has handled it as a drag or long press, so it will not click.</summary>
     public bool Taken;
     public bool Released;

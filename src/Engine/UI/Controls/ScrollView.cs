@@ -305,10 +305,7 @@ public sealed class ScrollView : Component
         var canMove = sideways ? Horizontal && Room.X > 0 : Vertical && Room.Y > 0;
         if (canMove)
             return true;
-        // All is in view: a finger that slides on a button still means that.
-        if ((!Horizontal || Room.X <= 0) && (!Vertical || Room.Y <= 0))
-            return false;
-        // What no outer list wants either is taken all the same: a drag never ends as a click.
+        // What no outer list wants either is taken all the same: the finger may yet turn this way.
         var outer = Node.Parent?.GetAbove<ScrollView>();
         var isForOuter = outer is not null && (sideways ? outer.Horizontal : outer.Vertical);
         return !isForOuter;

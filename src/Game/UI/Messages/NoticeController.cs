@@ -27,7 +27,7 @@ public sealed class NoticeController : UIWindow
     private NoticeUIData data = new();
 
     /// <summary>The message that is shown, or its key.</summary>
-    public string? Message => data.DescString;
+    public string? Message => IsClosing ? null : data.DescString;
 
     public override bool IsLocked => data.IsLockSystemBack || waiting.Exists(static each => each.IsLockSystemBack);
 
