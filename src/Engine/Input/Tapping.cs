@@ -50,6 +50,9 @@ internal static class Tapping
 
         public bool IsMeantFor(GameObject? node) => Target && node is not null && (node == Target || node.IsBelow(Target));
 
+        // The latter for a press that meets this node. Where the latest still is, the finger has only slipped over a rim.
+        public double MetOtherThan(GameObject? node) => node != Latest && Pointer.NodeAt(Place) != Latest ? Last : MetOther;
+
         // Where the first thing still is, the finger has moved to its neighbour and begins anew.
         public bool GoesOn(GameObject? node, Vector2 pixel, double press)
         {
@@ -71,9 +74,8 @@ internal static class Tapping
             series.Target = node;
             series.MetOther = double.MinValue;
         }
-        // Where that still is, the finger has only slipped over a rim.
-        else if (node != series.Latest && Pointer.NodeAt(series.Place) != series.Latest)
-            series.MetOther = series.Last;
+        else
+            series.MetOther = series.MetOtherThan(node);
         if (press - last < Drumroll)
             lastDrummed = press;
         series.Latest = node;
@@ -104,10 +106,14 @@ internal static class Tapping
     public static bool IsLeftOver(GameObject? node, Vector2 pixel, double press, float seconds = Insisting) =>
         At(node, pixel, press) is { } series
         && !series.IsMeantFor(node)
+        && series.MetOther > double.MinValue
         && (press - series.MetOther < seconds || press - lastDrummed < Drumroll);
 
-    /// <summary>Whether a press there was meant for something else than this button, or came before she can have read it.</summary>
-    public static bool Misses(Button button, Vector2 pixel, double press)
+    /// <summary>
+    /// Whether a press there was meant for something else than this button, or came before she can have read it; or would be, when
+    /// it has not happened yet.
+    /// </summary>
+    public static bool Misses(Button button, Vector2 pixel, double press, bool hasHappened = true)
     {
         var series = At(button.Node, pixel, press);
         if (series is null || series.IsMeantFor(button.Node))
@@ -118,9 +124,10 @@ internal static class Tapping
                 before = Math.Max(before, lastDrummed);
             return button.Spends && press - Math.Max(before, button.SeenAt) < Math.Min(button.ReadingTime, Pause);
         }
+        var metOther = hasHappened ? series.MetOther : series.MetOtherThan(Pointer.NodeAt(pixel));
         return button.Spends
-            ? press - series.MetOther < Insisting || press - Math.Max(lastDrummed, button.SeenAt) < Seen
-            : press - Math.Max(series.MetOther, button.SeenAt) < Button.GuardTime;
+            ? press - metOther < Insisting || press - Math.Max(lastDrummed, button.SeenAt) < Seen
+            : press - Math.Max(metOther, button.SeenAt) < Button.GuardTime;
     }
 
     public static void Reset()

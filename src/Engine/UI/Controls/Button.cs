@@ -87,9 +87,9 @@ public sealed class Button : Component
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * sunk.Share, -2 * sunk.Share);
 
     /// <summary>True while a tap on its middle would count as an accident.</summary>
-    public bool IsGuarded => IsAccident(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
-
-    private bool IsAccident(Vector2 pixel, double press) => IsDoubled(press) || Tapping.Misses(this, pixel, press);
+    public bool IsGuarded =>
+        IsDoubled(Time.Wall)
+        || Tapping.Misses(this, Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall, hasHappened: false);
 
     // Also the third tap of three, and each of a drumroll, whatever the button does by then.
     private bool IsDoubled(double press) =>
