@@ -129,8 +129,8 @@ public static class Pointer
                 continue;
             press.Held = true;
             var taker = Ask(PointerKind.LongPress, i, press.Under);
-            if (taker.Node is not null)
-                press.Taken = press.LongPressed = true;
+            press.LongPressed = taker.Node is not null;
+            press.Taken |= press.LongPressed;
         }
         if (count > 0)
             usedAt = Time.RealNow;
