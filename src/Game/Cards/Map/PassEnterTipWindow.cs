@@ -86,7 +86,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         videos = new VideoRequest(Node);
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/AdGameBtn"), RewardedVideoPositionEnum.CardPassTicket);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
-        // It lies over the button that has opened the window: whoever goes on tapping there does not close it again.
+        // It covers the button that opened the window. A player who is still tapping there must not close it again.
         BindClick("MaskImg", () => Close(), "Solitaire_Click02").Spends = true;
         for (var i = 0; i < Slots; i++)
         {
@@ -213,23 +213,35 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (withTicket)
             PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
-        var isShort = cost > CardPlayerModle.Instance.GetPlayerCoinCount();
-        var note =
-            withTicket ? "UI_enter_ticket_desc"
-            : isShort && betProArr[..curSelectBetProIndex].Exists(CanPay) ? "UI_enter_lower_desc"
-            : isShort && CardPlayerModle.Instance.HasCoinsInMail() ? "UI_enter_mail_desc"
-            : isShort && !HavrestMgr.Instance.IsOpen ? "UI_enter_shop_desc"
-            : isShort ? "UI_enter_short_desc"
-            : cardPassData.IsHard ? "UI_enter_hard_desc"
-            : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
-            : "UI_enter_first_desc";
-        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(note, tickets);
+        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(NoteFor(priced, cost, withTicket), tickets);
         video.Active = !withTicket && !isFree && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         // The text has the middle of the column or, beside the video, the rest.
         GetItem("Root/NoteText").Anchored = video.Active ? BesideVideo : UnderBoosters;
         var less = CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true);
         CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), less, beside: cost);
         GetItem<Label>("Saving/Text", video).Text = $"-{100 - 100L * less / Math.Max(cost, 1)}%";
+    }
+
+    /// <summary>The text under the boosters: about the price when there is something to say, else about the level.</summary>
+    private string NoteFor(CardPassData priced, int cost, bool withTicket)
+    {
+        if (withTicket)
+            return "UI_enter_ticket_desc";
+        if (cost > CardPlayerModle.Instance.GetPlayerCoinCount())
+            return WayToPay(priced);
+        if (cardPassData.IsHard)
+            return "UI_enter_hard_desc";
+        return items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc" : "UI_enter_first_desc";
+    }
+
+    /// <summary>What helps a player who is short of coins: a lower bet, her mail, the harvest or the shop.</summary>
+    private string WayToPay(CardPassData priced)
+    {
+        if (betProArr[..curSelectBetProIndex].Exists(CanPay))
+            return "UI_enter_lower_desc";
+        if (CardPlayerModle.Instance.HasCoinsInMail())
+            return "UI_enter_mail_desc";
+        return HavrestMgr.Instance.IsOpen ? "UI_enter_short_desc" : "UI_enter_shop_desc";
 
         bool CanPay(int bet) => CardPassCtrl.IsEnterFreeTicketEnough(bet) || CardPassCtrl.IsCoinEnough(priced, bet);
     }
