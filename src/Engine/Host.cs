@@ -17,14 +17,14 @@ public static class Host
     /// <summary>The player's own time zone.</summary>
     public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
-    /// <summary>The one source of chance for everything that isn't seeded by itself.</summary>
+    /// <summary>The random numbers of the game, for everything that has no seed of its own.</summary>
     public static Random Random { get; set; } = new();
 
     /// <summary>
-    /// The chance in what only adorns a picture, as sparks and flickering lamps. It has its own, so that with one seed the game
-    /// goes the same way with or without them.
+    /// Random numbers for what only decorates a picture, such as sparks and flickering lamps. They are kept apart, so that with
+    /// one seed the game goes the same way whether these are drawn or not.
     /// </summary>
-    public static Random Whims { get; private set; } = new();
+    public static Random DecorRandom { get; private set; } = new();
 
     /// <summary>Facts and services of the device.</summary>
     public static Device Device { get; set; } = new();
@@ -57,7 +57,7 @@ public static class Host
         Pool.Reset();
         Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
-        Whims = seed is { } same ? new Random(same) : new Random();
+        DecorRandom = seed is { } same ? new Random(same) : new Random();
         AfterFrame.Clear();
         MayClose = static () => true;
         IsQuitting = false;

@@ -89,7 +89,7 @@ public sealed partial class Particles : Graphic
     /// <summary>They begin as if they had been running for a whole life.</summary>
     public bool Prewarm { get; set; }
 
-    /// <summary>No more than so many are alive at once.</summary>
+    /// <summary>The most that are alive at once.</summary>
     public int Limit { get; set; } = Most;
 
     /// <summary>The middle of the area of birth, from the pivot.</summary>
@@ -107,7 +107,7 @@ public sealed partial class Particles : Graphic
     /// <summary>Degrees a second that they circle about the pivot.</summary>
     public float Orbit { get; set; }
 
-    /// <summary>None gets faster than so many units a second; 0 is no bound.</summary>
+    /// <summary>The highest speed in units a second; 0 is no limit.</summary>
     public float TopSpeed { get; set; }
 
     /// <summary>A tint that they take on over their life.</summary>
@@ -140,7 +140,7 @@ public sealed partial class Particles : Graphic
     public IParticleRules? Rules { get; set; }
 
     /// <summary>The source of their random numbers.</summary>
-    public Random Chance => seeded ?? Host.Whims;
+    public Random Chance => seeded ?? Host.DecorRandom;
 
     /// <summary>True while any are alive or will come.</summary>
     public bool IsAlive => count > 0 || IsRunning && !stopped && HasMore;
@@ -397,7 +397,7 @@ public sealed partial class Particles : Graphic
         );
     }
 
-    /// <summary>Adds one that was born so many seconds ago.</summary>
+    /// <summary>Adds one that was born this many seconds ago.</summary>
     private void Add(float lead)
     {
         var most = Math.Min(Limit, Most);

@@ -20,7 +20,7 @@ public sealed class Stirs : Component
     protected override void Awake() => motion = Node.Get<Animator>()!;
 
     // Two of a kind that appear together go on at different times.
-    protected override void OnEnable() => GoOnIn(Host.Whims.NextSingle() * Math.Max(motion.Length(Clip), Rest.X));
+    protected override void OnEnable() => GoOnIn(Host.DecorRandom.NextSingle() * Math.Max(motion.Length(Clip), Rest.X));
 
     protected override void Update(float dt)
     {
@@ -32,7 +32,7 @@ public sealed class Stirs : Component
         if (Time.Now < next)
             return;
         motion.Play(Clip);
-        GoOnIn(motion.Length(Clip) + float.Lerp(Rest.X, Rest.Y, Host.Whims.NextSingle()));
+        GoOnIn(motion.Length(Clip) + float.Lerp(Rest.X, Rest.Y, Host.DecorRandom.NextSingle()));
     }
 
     private void GoOnIn(float seconds) => next = Math.Ceiling((Time.Now + seconds) * Beat) / Beat;
