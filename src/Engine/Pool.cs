@@ -33,7 +33,7 @@ public static class Pool
         return node;
     }
 
-    /// <summary>Makes clones ahead of their first use, until so many are kept.</summary>
+    /// <summary>Makes clones ahead of their first use, until this many are kept.</summary>
     public static void Fill(string path, int count)
     {
         // Taking out those that are kept already would wake them.

@@ -69,7 +69,7 @@ public static class Resources
     }
 
     /// <summary>
-    /// Forgets all kept resources of a type when they are more than so many. Each is read again when it is next needed.
+    /// Forgets all kept resources of a type when there are more than this many. Each is read again when it is next needed.
     /// </summary>
     internal static bool ReleaseAbove<T>(int most)
         where T : class

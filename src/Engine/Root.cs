@@ -141,6 +141,6 @@ public static class Root
         Listening.RemoveAll(static component => component.IsDestroyed);
     }
 
-    /// <summary>The lists hold a component that was destroyed: the end of the frame takes it out.</summary>
+    /// <summary>A component in the lists was destroyed; it is taken out at the end of the frame.</summary>
     internal static void NoteRemoved() => hasRemoved = true;
 }

@@ -59,7 +59,7 @@ public sealed class GameServer(ServerOptions options) : IDisposable
             // Messages of other exceptions are left out, because they may contain parts of the request.
             var detail = error is SqliteException or IOException or InvalidDataException ? error.Message : error.StackTrace;
             options.Log?.Invoke($"The server failed at {route?.Name ?? "a download"}: {error.GetType().Name} {detail}");
-            // Whoever downloads a picture reads no "x-errno".
+            // A client that downloads a picture does not read "x-errno".
             var reply = Reply(request, now, ErrorCode.UnknownError, "the server failed", null);
             return route is null ? reply with { Status = 500 } : reply;
         }

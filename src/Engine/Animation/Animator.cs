@@ -16,7 +16,7 @@ public sealed partial class Animator : Component, IClips
     private Action? onEnd;
     private float stateSpeed;
 
-    // Counts the calls of Play: a step sees by it that one of its callbacks has begun another state.
+    // Counts the calls of Play, so that a step notices when one of its callbacks has started another state.
     private int plays;
     private bool isListed;
 
@@ -102,7 +102,7 @@ public sealed partial class Animator : Component, IClips
             }
     }
 
-    /// <summary>Runs a callback with the next step of the clips: the end of something that lasts 0 s.</summary>
+    /// <summary>Calls back in the next step of the clips, for something that lasts 0 s.</summary>
     internal static void EndSoon(Component owner, Action callback) => Ended.Add((owner, callback));
 
     internal static void RunAll()
@@ -123,7 +123,7 @@ public sealed partial class Animator : Component, IClips
         Character.Reset();
     }
 
-    /// <summary>Plays on; false when it has to be listed no longer.</summary>
+    /// <summary>Plays on; false when it no longer has to be listed.</summary>
     private bool Step()
     {
         if (this && IsRunning && IsPlaying)
@@ -148,7 +148,7 @@ public sealed partial class Animator : Component, IClips
         Position = after;
         if (isOver)
             Position = step >= 0 ? playing.Length : 0;
-        // A loop that runs backwards leaves a remainder below 0: it gets one length more, which the others lose again.
+        // Backwards, the remainder is below 0: one length more brings it into the clip.
         if (isOver && playing.Loop && playing.Length > 0)
             Position = (after % playing.Length + playing.Length) % playing.Length;
         Show();
@@ -156,10 +156,10 @@ public sealed partial class Animator : Component, IClips
         foreach (var item in playing.Events)
         {
             var isPassed = item.At > before && item.At <= after;
-            // The first step also passes what lies at its very start.
+            // The first step also passes what lies at the very start.
             if (item.At == 0 && before == 0 && step > 0)
                 isPassed = true;
-            // A loop that has begun anew has passed what lies before its present place.
+            // A loop that has started again has passed all that lies before its present place.
             if (isOver && playing.Loop && item.At <= Position)
                 isPassed = true;
             if (isPassed)

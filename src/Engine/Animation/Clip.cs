@@ -34,8 +34,8 @@ public sealed class Clip
     internal ClipEvent[] Events { get; init; } = [];
 
     /// <summary>
-    /// The time of the pose that is shown at a time. Frames often lie right between two poses, and never quite evenly: each
-    /// pose begins a little early, so that all last equally long.
+    /// The pose to show at a time. Frames often fall just between two poses, and never quite evenly, so each pose begins a little
+    /// early: thus all last equally long.
     /// </summary>
     internal float PoseAt(float time) => Rate > 0 && time < Length ? MathF.Floor(time * Rate + 0.25f) / Rate : time;
 

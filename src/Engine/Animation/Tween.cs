@@ -1,7 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// A motion from where something is to where it shall be. It starts by itself when tweens are next run, in this frame or the next.
+/// A motion from where something is to where it should be. It starts by itself when tweens are next run, in this frame or the
+/// next.
 /// </summary>
 public abstract partial class Tween
 {
@@ -139,7 +140,7 @@ public abstract partial class Tween
             Kill();
             return;
         }
-        // A second more than is left, whatever was rounded.
+        // One second more than is left, so that rounding cannot stop it short of the end.
         Step(TotalTime - (float)elapsed + 1);
     }
 

@@ -23,7 +23,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     // Some ten seconds.
     private const int PicturesBetweenDrops = 600;
 
-    // What neither the present picture nor so many before it have shown is out of sight.
+    // A sprite counts as out of sight when it was in none of this many pictures, the present one included.
     private const int OutOfSight = 2;
 
     // Screens of pixels that are kept at most; beyond that, sprites out of sight are dropped.
@@ -68,7 +68,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     /// <summary>Frees all that is not on screen, and moves the rest together where that saves a texture.</summary>
     public void Tidy()
     {
-        // One less than while a picture is being drawn, which itself counts as one.
+        // No picture is being drawn now, so there is one less to count.
         Drop(OutOfSight - 1);
         var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
         var used = cells.Sum(static cell => cell.Place.Width * cell.Place.Height);
@@ -179,7 +179,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
         }
     }
 
-    /// <summary>Frees what was drawn neither in this picture nor in so many before it, and textures that are then empty.</summary>
+    /// <summary>Frees the sprites that this many pictures have not shown, and textures that are then empty.</summary>
     private void Drop(int pictures)
     {
         Drop(shared, picture - pictures);

@@ -16,7 +16,8 @@ internal sealed class Changes
     private List<Graphic> before = [];
     private int count;
 
-    // Where the latest unchanged graphic stood in the last picture. What comes now and stood behind it has changed its order.
+    // The place that the latest unchanged graphic had in the last picture. A graphic that comes after it but had a lower place
+    // has changed its order.
     private int placeBefore;
     private long picture = 1;
     private bool isWhole;

@@ -8,7 +8,7 @@ internal sealed class Covers
     // Smaller ones seldom hide anything whole.
     private const int LeastPixels = 100_000;
 
-    // A rectangle that ends on a pixel's edge may miss it by so much.
+    // Rounding: a rectangle that ends on a pixel's edge may miss it by this much.
     private const float Slack = 0.01f;
 
     private readonly List<(int Item, SKRectI Pixels)> all = [];

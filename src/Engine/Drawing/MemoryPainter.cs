@@ -6,8 +6,8 @@ namespace Engine.Drawing;
 /// <summary>Draws turned and coloured pictures straight into a window's memory, in a quarter of Skia's time.</summary>
 internal sealed unsafe class MemoryPainter
 {
-    // A pixel belongs to a picture that covers this point of it. Just in the middle lie many edges, where two neighbours could both
-    // take the pixel, or neither.
+    // A picture takes the pixels whose sample point it covers. The point lies just beside the middle, because many edges run
+    // through the middle: there two neighbours could both take a pixel, or neither.
     private const float Middle = 0.502f;
 
     private SKCanvas? canvas;

@@ -14,7 +14,7 @@ namespace Engine.Drawing;
 /// </remarks>
 internal readonly unsafe ref struct MemoryStrip
 {
-    // Places in a picture are whole numbers: so many make a pixel.
+    // Places in a picture are whole numbers, and this many make a pixel.
     private const int Parts = 1 << 16;
 
     // Pixels that are drawn together.

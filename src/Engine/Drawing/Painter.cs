@@ -201,7 +201,7 @@ public sealed class Painter
         );
     }
 
-    /// <summary>Draws so many parts of the patch's texture, each turned and coloured in its own way.</summary>
+    /// <summary>Draws this many parts of the patch's texture, each turned and coloured in its own way.</summary>
     internal void PutMany(in Patch patch, SKRect[] from, SKRotationScaleMatrix[] to, SKColor[] colors, int count, string effect)
     {
         var brush = BrushFor(Color.White, effect: effect, smooth: false);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture of so many pixels that a camera can be drawn into, again and again.</summary>
+/// <summary>A picture of a fixed size into which a camera can be drawn, again and again.</summary>
 public sealed class RenderTexture(int width, int height)
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);

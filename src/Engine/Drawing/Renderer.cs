@@ -9,7 +9,7 @@ public static class Renderer
     // Pixels beyond a mask's edge within which things are kept ready.
     private const float OutOfSight = 200;
 
-    // After so many pictures, some ten seconds, those pixels are dropped that were not used lately.
+    // Decoded pixels that were not used lately are dropped every 600 pictures, about every ten seconds.
     private const int PicturesBetweenDrops = 600;
     private static readonly Painter Painter = new();
     private static readonly DrawOrder Branch = new();
@@ -160,7 +160,7 @@ public static class Renderer
         atlas?.Tidy();
     }
 
-    /// <summary>The player stirs: what she may move next is made ready.</summary>
+    /// <summary>Called when the player moves again: makes ready what she may move next.</summary>
     internal static void Wake() => Still.BringBack();
 
     /// <summary>Draws the hindmost items into a picture of their own, which the still layer keeps.</summary>

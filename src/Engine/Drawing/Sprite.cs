@@ -89,7 +89,7 @@ public sealed partial class Sprite
         return silhouette.Has(share);
     }
 
-    /// <summary>Decodes ahead for so many pixels a unit.</summary>
+    /// <summary>Decodes ahead for this many pixels a unit.</summary>
     internal void PreloadFor(float pixels)
     {
         var level = LevelFor(pixels);

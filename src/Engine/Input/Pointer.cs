@@ -13,7 +13,7 @@ public static class Pointer
     /// <summary>Seconds of holding still that make a long press.</summary>
     public const float LongPressTime = 0.5f;
 
-    // Canvas units by which a finger or mouse slides before it lifts and still means what it has pressed. Who wants out goes further.
+    // Canvas units that a press may slide and still click what it began on. To cancel a press, slide further.
     private const float Slip = 80;
 
     private static readonly Press[] Fingers = [.. Enumerable.Range(0, 10).Select(static _ => new Press())];
@@ -60,7 +60,7 @@ public static class Pointer
         }
     }
 
-    /// <summary>How many presses there were so far: it tells whether two things came of the same one.</summary>
+    /// <summary>How many presses there were so far, to tell whether two things came from the same one.</summary>
     public static int Presses { get; private set; }
 
     /// <summary>True while the first finger or the left button is down.</summary>
@@ -241,7 +241,9 @@ public static class Pointer
         press.Under.Clear();
     }
 
-    /// <summary>Whether a list has taken the press and could not move that way: she may still mean a button in it.</summary>
+    /// <summary>
+    /// Whether a list took the press as a drag but could not scroll that way: the player may still mean a button in it.
+    /// </summary>
     private static bool HasSlidAcross(Press press) =>
         !press.LongPressed && press.Dragged.Node?.Get<UI.ScrollView>() is { HasScrolled: false } && IsSlip(press);
 
@@ -270,8 +272,8 @@ public static class Pointer
         var now = HandlerOf(front, PointerKind.Click);
         if (now == pressed)
             return true;
-        // It has slipped over the rim and still means the button, while that lies where it was pressed. A way out is the next button,
-        // and any place beside one that costs something.
+        // The press has slipped over the button's edge. It still counts, unless the button has moved, another button lies here,
+        // or a click costs something.
         return now?.Node.Get<UI.Button>() is null
             && pressed.Node.Get<UI.Button>() is not { Spends: true }
             && IsSlip(press)

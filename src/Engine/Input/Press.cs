@@ -12,7 +12,7 @@ internal sealed class Press
     public Vector2 Start;
 
     /// <summary>
-    /// When the press began, by <see cref="Time.RealNow"/>: a frame that takes long counts little there, and makes no long press.
+    /// When the press began, by <see cref="Time.RealNow"/>, where a slow frame counts little and so makes no long press.
     /// </summary>
     public double HeldSince;
 

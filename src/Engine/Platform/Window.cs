@@ -14,14 +14,14 @@ public sealed unsafe partial class Window : IDisposable
 {
     private const int FramesWhileUnseen = 10;
 
-    // Pictures that are drawn as a whole after a new size, because the window's buffers follow late.
+    // After a new size, this many pictures are drawn whole, because the window's buffers follow late.
     private const int AfterResize = 3;
 
     // Share of the screen's height that a window takes at its first start.
     private const float FirstShare = 0.8f;
 
-    // Pictures after a new drawing context until the still background has been drawn and kept again (StillLayer). Memory is tidied
-    // and measured only then.
+    // After a new drawing context it takes this many pictures until the still background is kept again (StillLayer). Only then is
+    // memory tidied and measured.
     private const int AfterRenewal = 20;
 
     private readonly SDL_Window* window;
@@ -183,7 +183,7 @@ public sealed unsafe partial class Window : IDisposable
             SDL_StopTextInput(window);
         if (closed || Host.IsQuitting)
             return false;
-        // A wish from an unseen window is dropped: the next thorough tidying has it again.
+        // A request from an unseen window is dropped; the next thorough tidying makes it again.
         var wishesNewContext = NativeMemory.TakeWishForNewContext();
         if (wishesNewContext && !Host.IsPaused)
             Renew();
@@ -269,7 +269,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         var flags = SDL_GetWindowFlags(window);
         var isGone = (flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
-        // Not every system tells when a covered window can be seen again. Whoever has the mouse or the keyboard in it sees it.
+        // Not every system reports when a covered window can be seen again. A window that has the mouse or the keyboard is seen.
         var isCovered =
             (flags & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0
             && (flags & (SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS | SDL_WindowFlags.SDL_WINDOW_MOUSE_FOCUS)) == 0;
@@ -327,7 +327,7 @@ public sealed unsafe partial class Window : IDisposable
         Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);
-        // The end of the program frees all the same.
+        // All of it is freed anyway when the program ends.
         if (SoundDevice.TryClose())
             SDL_Quit();
     }

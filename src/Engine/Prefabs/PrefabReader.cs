@@ -164,7 +164,9 @@ internal sealed class PrefabReader(string file)
         }
     }
 
-    /// <summary>The node at a path, if it lies in one of the first so many children: those that the piece has brought.</summary>
+    /// <summary>
+    /// The node at a path, if it lies in one of the first <c>count</c> children: those that the piece has brought.
+    /// </summary>
     private static GameObject? Part(GameObject node, int count, string path)
     {
         if (count == 0 || node.TryFind(path) is not { } part)

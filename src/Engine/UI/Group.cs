@@ -24,6 +24,8 @@ public sealed class Group : Component
     /// <summary>False: pointers pass through the branch.</summary>
     public bool BlocksPointers { get; set; } = true;
 
-    /// <summary>True for a screen that windows open over. Taps that go on where one has closed don't reach its buttons.</summary>
+    /// <summary>
+    /// True for a screen over which windows open. Taps that go on where a window has just closed do not reach its buttons.
+    /// </summary>
     public bool IsScreen { get; set; }
 }

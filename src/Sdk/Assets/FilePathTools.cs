@@ -34,7 +34,7 @@ public static partial class FilePathTools
     public static bool StaysInside(string? path) => path is not null && path.Split('/').All(IsPlainName);
 
     /// <summary>
-    /// The file at a path in the download folder. Whoever takes a path from outside asks <see cref="StaysInside"/> first.
+    /// The file at a path in the download folder. Check a path from outside with <see cref="StaysInside"/> first.
     /// </summary>
     /// <exception cref="ArgumentException">The path leads out of the folder.</exception>
     public static string GetBundleLoadPath(string relativePath)

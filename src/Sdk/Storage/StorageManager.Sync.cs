@@ -15,7 +15,7 @@ namespace Sdk.Storage;
 // means that there is none.
 public sealed partial class StorageManager
 {
-    // For so long an upload waits for a frame without a save.
+    // Seconds that an upload waits for a frame without a save.
     private const float CalmWaitSeconds = 2;
 
     private Action<bool>? conflictResolvedCallback;
@@ -297,7 +297,8 @@ public sealed partial class StorageManager
         return (profile, () => profile.Json = json.Value);
     }
 
-    // A save lacks the fields without a value. So it is read into new records, which write themselves in whole: any thread can do that.
+    // A save leaves out the fields without a value, and a profile needs them. So the save is read into new records, which write
+    // every field. They belong to nobody else, so any thread can do that.
     private Lazy<string> TextInBackground(byte[] save)
     {
         var cipher = RijndaelManager.Instance;

@@ -289,7 +289,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             Log.Info("No local storage data can read! There is no save yet.");
         }
 
-        // Without the records the versions are dropped too: else the server's profile would count as older than the empty save.
+        // If the records are lost, the versions are dropped too. Otherwise the server's profile would count as older than the
+        // empty save.
         var local = lost ? 0 : ReadVersion(VersionKey, "No local storage version can read! ");
         RemoteVersionACK = lost ? 0 : ReadVersion(AckKey, "No remote storage version can read! ") ?? 0;
         RemoteVersionSYN = lost ? 0 : ReadVersion(SynKey, "No remote storage version can read! ") ?? 0;

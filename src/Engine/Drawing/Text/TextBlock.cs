@@ -11,7 +11,7 @@ internal sealed class TextBlock : IDisposable
     // The last line needs only this share of its letters' size: the room below them may lie outside the box.
     private const float TightHeight = 0.9f;
 
-    // Widths are sums of many small ones: a line that is too wide by so much still fits.
+    // Widths are sums of many small ones, so a line that is too wide by this much still fits.
     private const float Slack = 0.5f;
 
     private const float SmallestFit = 0.5f;

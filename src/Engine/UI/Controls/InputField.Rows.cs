@@ -8,7 +8,7 @@ public sealed partial class InputField
     private string? wrapped;
     private int topRow;
 
-    /// <summary>With more than one, a long text wraps into so many rows and scrolls up and down.</summary>
+    /// <summary>With more than one row, a long text wraps into this many rows and scrolls up and down.</summary>
     public int Rows { get; set; } = 1;
 
     private float RowHeight => Label!.Node.Size.Y / Rows;
@@ -33,7 +33,7 @@ public sealed partial class InputField
         return LetterIn(row, place.X - Label!.Node.RectMin.X);
     }
 
-    /// <summary>The place in the text above or below the caret, so many rows further down.</summary>
+    /// <summary>The place in the text this many rows below the caret, or above it for a negative number.</summary>
     private int PlaceRowsAway(int count) => LetterIn(RowOf(caret) + count, Width(starts[RowOf(caret)], caret));
 
     private void WrapRows(float room)

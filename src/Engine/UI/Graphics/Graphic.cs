@@ -39,7 +39,7 @@ public abstract class Graphic : Component
     }
 
     /// <summary>
-    /// Moves again and again, with rests between: it never becomes part of the picture that is kept of what stands still.
+    /// True when it moves again and again, with rests between. It never becomes part of the kept picture of what stands still.
     /// </summary>
     public bool Lively { get; set; }
 

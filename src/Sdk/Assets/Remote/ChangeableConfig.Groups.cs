@@ -6,9 +6,9 @@ using Sdk.Plugins;
 
 namespace Sdk.Assets;
 
-// The player's test group. The game server says it at each sign-in. Its remote settings may name one too; then it is asked which
-// group that stands for. The preferences keep the last answer: at the next start they tell that she has a group, but not which, because
-// the server may have moved her since.
+// The player's test group. The game server names it at each sign-in. Its remote settings may name one too, and then the server is
+// asked which group that stands for. The preferences keep the last answer. At the next start they only tell that she has a group,
+// not which one, because the server may have moved her since.
 public sealed partial class ChangeableConfig
 {
     public const string KEY_GROUP = "group";

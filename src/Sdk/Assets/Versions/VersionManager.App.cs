@@ -21,7 +21,7 @@ public sealed partial class VersionManager
     public AppUpdateResult versionStatus { get; private set; }
 
     /// <summary>
-    /// Calls back once. It waits for the answer only if the last one demanded an update, and at most for so many seconds.
+    /// Calls back once. It waits for the answer only if the last one demanded an update, and at most for this many seconds.
     /// </summary>
     public void CheckAppVersion(Action<AppUpdateResult> callback, float nextWaitTimeWhenForce)
     {

@@ -26,8 +26,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private ulong tokenExpire = ulong.MaxValue;
 
-    // Milliseconds by which a token is given up early: the server began to count before its answer left, and would refuse a
-    // request in the last moments. For a token of an earlier run the whole lifetime is unknown.
+    // Milliseconds by which a token is given up early. The server began to count before its answer left, and would refuse a
+    // request in the last moments. For a token of an earlier run, the whole lifetime is unknown.
     private ulong tokenMargin = 10_000;
     private bool loginCalled;
     private float autoLoginTimer;

@@ -10,7 +10,7 @@ public sealed partial class APIManager
 {
     public const float HEART_BEAT_INTERVAL = 60;
 
-    // For so long after the last answer from the server the device's clock is trusted.
+    // How long after the server's last answer the device's clock is trusted.
     private const ulong TrustedMilliseconds = 2 * 60 * 60 * 1000;
 
     private const ulong MillisecondsBetweenQuestions = 30_000;
