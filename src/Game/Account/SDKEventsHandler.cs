@@ -67,7 +67,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         var theirs = storage.InConflictProfile!;
         if (!storage.CanRead(theirs.Json))
             storage.ResolveProfileConfict(theirs, useServer: false);
-        // Who has neither won a level nor paid has nothing to lose here.
+        // A player who has neither won a level nor paid has nothing to lose here.
         else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0 && !UserUtils.IsUserPayed())
             storage.ResolveProfileConfict(theirs, useServer: true);
         else

@@ -23,13 +23,13 @@ public static class AveragePlayer
     public static int Bet(List<int> bets, int coins, CardPassData level) =>
         bets.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
 
-    /// <summary>A task that asks for a booster is a reason too.</summary>
+    /// <summary>She also buys one when a task asks for a booster.</summary>
     public static bool WantsBooster(CardPassData level, int tries, bool isAsked) => level.IsHard || tries > 1 || isAsked;
 
     /// <summary>She buys one when she could pay for six.</summary>
     public static bool BuysBooster(int coins, CardPassData level) => coins > 6 * level.AssistCardCost;
 
-    /// <summary>With so few cards left she does not give up.</summary>
+    /// <summary>With this few cards left she does not give up.</summary>
     public static bool WantsFiveCards(CardLevel play) => play.State == LevelState.OutOfCards && play.LayoutLeft <= 3;
 
     /// <summary>She keeps the entry costs of four levels.</summary>

@@ -105,7 +105,7 @@ public static class Pupil
             ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close" or "Close" or "turnBackBtn");
         if (next is not null)
             Tap(GuideBox.Of(next).Middle);
-        // Whatever covers the home screen without a button goes on at a tap anywhere.
+        // Anything else that covers the home screen goes on at a tap anywhere.
         else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen)
             Tap(Vector2.Zero);
     }

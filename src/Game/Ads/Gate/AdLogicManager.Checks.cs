@@ -22,8 +22,8 @@ public sealed partial class AdLogicManager
     private long backgroundStartTime;
 
     /// <summary>
-    /// The store's coin video does not pause: a dot on the purse says so. This is for windows that look only when they open and after
-    /// such a video, so it does not ask whether one is loaded just then. A purse that looks all the time asks
+    /// Whether the purse shows its dot, because the store offers coins for a video. This is for windows that ask only when they
+    /// open and after such a video, so it ignores whether a video is loaded at the moment. A purse that asks all the time uses
     /// <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
     /// </summary>
     public bool HasCoinVideo => SecondsToNextVideo(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
@@ -39,7 +39,8 @@ public sealed partial class AdLogicManager
     }
 
     /// <summary>
-    /// The question of every screen: whether a video may be offered there now. <paramref name="withBI"/> tells the statistics why not.
+    /// Whether a video may be offered there now; every screen asks this. With <paramref name="withBI"/> a refusal is reported to
+    /// the statistics.
     /// </summary>
     public bool ShouldShowRV(RewardedVideoPositionEnum position, bool withBI = false) =>
         ShouldShowRV(position.ToString(), withBI);
@@ -59,8 +60,8 @@ public sealed partial class AdLogicManager
     }
 
     /// <summary>
-    /// The player is at a break now: a spared one (<see cref="IsNextBreakSpared"/>) is used up. True when an advert may come; only
-    /// <see cref="TryShowInterstitial"/> looks at the day's number.
+    /// Called when the player reaches a break. True when an advert may come; the day's limit is checked only by
+    /// <see cref="TryShowInterstitial"/>. A break that is spared (<see cref="IsNextBreakSpared"/>) is then used up.
     /// </summary>
     public bool TakeBreak(InterstitialEnumeration position) => TakeBreak(position.ToString(), withBI: true);
 
@@ -76,7 +77,7 @@ public sealed partial class AdLogicManager
         return false;
     }
 
-    /// <summary>What speaks against a video there now. The statistics hear the first.</summary>
+    /// <summary>The reasons against a video there now. The statistics get the first.</summary>
     private IEnumerable<Reason> AgainstVideo(RewardedVideoPositionEnum position)
     {
         if (!IsRVUnlocked(position))
@@ -89,7 +90,7 @@ public sealed partial class AdLogicManager
             yield return CommonMonetizationEventReasonAdNofill;
     }
 
-    /// <summary>What speaks against an advert at that break now.</summary>
+    /// <summary>The reasons against an advert at that break now.</summary>
     private IEnumerable<Reason> AgainstBreak(InterstitialEnumeration position)
     {
         if (IsNextBreakSpared)
@@ -100,7 +101,7 @@ public sealed partial class AdLogicManager
             yield return CommonMonetizationEventReasonAdNewuserlevel;
         if (IsIntersititailCannotPlay(position))
             yield return CommonMonetizationEventReasonAdCommonCooldown;
-        // Each break pauses after an advert at any; the return from the background has no pause of its own.
+        // Every break pauses after any advert. All but the return from the background also have a pause of their own.
         if (PauseLeft(position, after: UserGroupModel.AnyBreak) > 0)
             yield return CommonMonetizationEventReasonAdSeperateCooldown;
         if (position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position))
@@ -110,8 +111,9 @@ public sealed partial class AdLogicManager
     }
 
     /// <summary>
-    /// For the countdown on a button: seconds until neither the day's number nor the pause refuses a video there; 0 or less when
-    /// none does. Whether to offer one is asked of <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
+    /// Seconds until the day's limit and the pause allow a video there again; 0 or less when they do now. This is for the
+    /// countdown on a button. To decide whether to offer a video, ask
+    /// <see cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>.
     /// </summary>
     public long SecondsToNextVideo(RewardedVideoPositionEnum position) =>
         Group.IsRewardedVideoMeetCap(position) ? Group.SecondsToNewDay : Group.PauseLeft(position);
@@ -134,10 +136,12 @@ public sealed partial class AdLogicManager
         return position == InterstitialEnumeration.E_Background && Utils.GetTimeStamp() - backgroundStartTime < ShortAbsence;
     }
 
-    /// <summary>Whether the break's own pause lasts, which a video there begins anew: see <see cref="CountStart"/>.</summary>
+    /// <summary>
+    /// Whether the break's own pause is still running. A video there starts it again: see <see cref="CountStart"/>.
+    /// </summary>
     public bool IsIntersititailInCD(InterstitialEnumeration position) => PauseLeft(position, after: position) > 0;
 
-    /// <summary>The day's number holds for all breaks together.</summary>
+    /// <summary>The day's limit counts the adverts of all breaks together.</summary>
     public bool IsInterstitialTimesNotEnough(InterstitialEnumeration position) =>
         Group.BreakAt(position) is not { } row || Group.InterstitialsToday >= row.LimitPerDay;
 
@@ -147,7 +151,7 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
-    /// <summary>The milliseconds that one break still pauses after the last advert at another or at itself.</summary>
+    /// <summary>The milliseconds that a break still has to pause after the last advert at another break or at itself.</summary>
     private static long PauseLeft(InterstitialEnumeration position, InterstitialEnumeration after)
     {
         var pause = Group.BreakAt(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD;

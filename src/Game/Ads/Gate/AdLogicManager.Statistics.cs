@@ -72,7 +72,7 @@ public sealed partial class AdLogicManager
             AddRVWatchInteralCount(position);
     }
 
-    // A button may ask in every frame: one event is sent, when it has not asked for so many milliseconds.
+    // A button may ask in every frame. So a refusal is sent only when the button has not asked for this many milliseconds.
     private static void TellRefusal(AdEvent what, string placementId, Reason reason)
     {
         var quietFor = (what, reason) switch

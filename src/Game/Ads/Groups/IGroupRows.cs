@@ -2,7 +2,7 @@ using Game.Config.PlayerGroups;
 
 namespace Game.Ads;
 
-/// <summary>The rows on adverts for the player's group. Whoever keeps the groups plugs itself in.</summary>
+/// <summary>The rows on adverts for the player's group. The class that keeps the groups sets it.</summary>
 public interface IGroupRows
 {
     IReadOnlyDictionary<int, UserGroupAdReward>? GetUserGroupAdRewardConfig();

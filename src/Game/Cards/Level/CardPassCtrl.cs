@@ -23,19 +23,19 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Whether levels of the main map collect for the cooking event. The event sets it.</summary>
     public Func<bool> CookingEvent { get; set; } = static () => false;
 
-    /// <summary>Is told the dollars that a won level brought for the slot event. The event sets it.</summary>
+    /// <summary>Called with the dollars that a won level brought for the slot event. The event sets it.</summary>
     public Action<int> SlotReward { get; set; } = static _ => { };
 
     /// <summary>
-    /// Offers a pack to a player who is about to give up, and calls back with whether it was bought. False: nothing to offer. The
-    /// store sets it.
+    /// Offers a pack to a player who is about to give up, and calls back with whether she bought it. False when there is nothing
+    /// to offer. The store sets it.
     /// </summary>
     public Func<Action<bool>, bool> FailPack { get; set; } = static _ => false;
 
-    /// <summary>Is told the codes of the cards that were played in a level. The tools for developers set it.</summary>
+    /// <summary>Called with the codes of the cards that were played in a level. The tools for developers set it.</summary>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
-    /// <summary>Is told what each action of play has led to, but for an undo. The shelf Offered sets it.</summary>
+    /// <summary>Called with the steps of each action, except an undo. The shelf Offered sets it.</summary>
     public Action<ArraySegment<Step>> StepsTaken { get; set; } = static _ => { };
 
     /// <summary>
@@ -83,8 +83,8 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     }
 
     /// <summary>
-    /// The level whose prices hold: on the main map each has its own, on a branch map those of the player's next level on the main
-    /// map.
+    /// The level whose prices apply. On the main map each level has its own; a branch map takes those of the player's next level
+    /// on the main map.
     /// </summary>
     public static CardPassData PricedAs(CardPassData pass, MapType map) =>
         map == MapType.MapNormal ? pass : CardPassModle.Instance.NextLevel ?? pass;
@@ -119,7 +119,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Opens the store, and the next window once the store is closed.</summary>
     public static void OpenShop(Action next) => CardPlayerModle.Instance.Shop.OpenBefore(next);
 
-    /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
+    /// <summary>The coins for an entry. After a video only a share is paid, which depends on the player's group.</summary>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce = false)
     {
         var price = IsFree(pass) ? 0 : CardUtil.GetPassEnterCost(pass.EnterGold, bet);

@@ -19,8 +19,8 @@ public sealed record LevelEntry(
 )
 {
     /// <summary>
-    /// Reads the arguments of a scene change: an entry, or the first five of its values one by one. Without them it is the player's
-    /// next level.
+    /// Reads the arguments of a scene change: an entry, or the first five of its values one by one. Without arguments it is the
+    /// player's next level.
     /// </summary>
     public static LevelEntry From(object[] args) =>
         args switch

@@ -12,7 +12,7 @@ namespace Game.Cards.Skins;
 [After("Cards", because: "The player's level says which skins she has earned.")]
 public sealed class SkinsFeature : Feature
 {
-    // A skin that was earned so many levels ago is no news: it is simply there.
+    // A skin that was earned this many levels ago is no news: it is simply there.
     private const int NewsForLevels = 3;
 
     private const float PopSeconds = 0.35f;

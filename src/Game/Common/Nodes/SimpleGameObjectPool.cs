@@ -5,8 +5,8 @@ using Sdk.Core;
 namespace Game.Common;
 
 /// <summary>
-/// Lends copies of trees by their path and keeps a few of those that come back. One pool serves all; whoever throws their copies
-/// away together makes their own, below a node of their own. The game itself borrows from <see cref="Pool"/>.
+/// Lends copies of trees by their path and keeps a few of those that come back. One pool serves everybody. Code that throws its
+/// copies away together makes a pool of its own, below a node of its own. The game itself borrows from <see cref="Pool"/>.
 /// </summary>
 public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 {
@@ -41,7 +41,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
         return Make(pool);
     }
 
-    /// <summary>Makes copies ahead of need, until so many are free; the callback puts each aside.</summary>
+    /// <summary>Makes copies ahead of need, until this many are free; the callback puts each aside.</summary>
     public void CreateCache(string path, Action<GameObject>? recycle_callback, int count)
     {
         var pool = CreatePool(path);

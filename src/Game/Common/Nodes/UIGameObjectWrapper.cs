@@ -4,9 +4,9 @@ using Engine.UI;
 namespace Game.Common;
 
 /// <summary>
-/// A small part of a window that is no window: a cell, a bubble, a bar. It looks its nodes up once, in its constructor, by paths
-/// from its own node on; "" is the node itself. Whoever makes it keeps it; a part that is looked for by its node, or named in a
-/// tree's XML, is a <see cref="Component"/>.
+/// A small part of a window that is no window itself: a cell, a bubble, a bar. It looks its nodes up once, in its constructor, by
+/// paths from its own node on; "" is the node itself. The window keeps it in a field. A part that is found by its node, or named
+/// in a tree's XML, is a <see cref="Component"/> instead.
 /// </summary>
 public class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gameObject)
 {

@@ -8,8 +8,8 @@ namespace Game.Common;
 /// </summary>
 public sealed partial class AudioManager : Singletion<AudioManager>
 {
-    // Nothing sounds twice the same. What has a note stays in tune with the music and with its neighbours: any two are at most a
-    // tenth of a tone apart. Paper has no note to keep.
+    // Each sound varies a little in pitch. Sounds with a note stay in tune with the music and with each other: any two are at
+    // most a tenth of a tone apart. Paper has no note, so it may vary more.
     private const float NoteVaries = 0.006f;
     private const float PaperVaries = 0.12f;
     private const float VolumeVaries = 0.1f;

@@ -16,7 +16,8 @@ public static class Days
     public static long NumberOf(long moment) => moment / Seconds;
 
     /// <summary>
-    /// Not for a new gift, which would come again when the clock is set back by a day: see <see cref="IsOver(long)"/>.
+    /// Do not use this for a new gift, which would come again when the clock is set back by a day: see
+    /// <see cref="IsOver(long)"/>.
     /// </summary>
     public static bool IsToday(long moment) => NumberOf(moment) == Today;
 
@@ -32,6 +33,6 @@ public static class Days
     /// <summary>The same by another clock.</summary>
     public static bool IsOver(long begun, long now) => NumberOf(begun) - NumberOf(now) is < 0 or > 1;
 
-    /// <summary>Seconds until what was begun at that moment is over.</summary>
+    /// <summary>Seconds until the day of this moment is over.</summary>
     public static long Left(long begun) => MidnightAfter(IsOver(begun) ? Now : begun) - Now;
 }

@@ -42,7 +42,7 @@ public sealed class HotelGGStep
     public int FinishType;
     public string FinishParm1 = "";
 
-    /// <summary>Above 0, the step ends after so many seconds at the latest.</summary>
+    /// <summary>Above 0, the step ends after this many seconds at the latest.</summary>
     public float DelayEndTime;
     public bool FreeClick;
     public bool AllowDoubleClick;

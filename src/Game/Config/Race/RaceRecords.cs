@@ -45,7 +45,7 @@ public sealed class AIData
     /// <summary>One weight for each score.</summary>
     public List<int> ScoreWeight = [];
 
-    /// <summary>Every so many attempts, one succeeds for certain; 0 for never.</summary>
+    /// <summary>The interval, in attempts, at which one succeeds for certain; 0 for never.</summary>
     public int CompleteInterval;
     public int GlobalId;
 

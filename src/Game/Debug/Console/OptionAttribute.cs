@@ -16,7 +16,7 @@ public sealed class OptionAttribute(string category, string label) : Attribute
 
     public int Max { get; init; } = int.MaxValue;
 
-    /// <summary>Gives a number two buttons, which change it by so much.</summary>
+    /// <summary>Gives a number two buttons, which change it by this much.</summary>
     public int Increment { get; init; }
 
     /// <summary>Whether the console closes, because the option shows something.</summary>

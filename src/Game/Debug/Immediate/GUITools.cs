@@ -9,7 +9,7 @@ public static partial class GUITools
     internal const int indentOffset = 15;
     internal const int toggleExtraIndent = 7;
 
-    // What all rows have in common. Whoever draws them reads it here.
+    // The settings that all rows share. Anything that draws rows reads them here.
     internal static int indentLevel;
     internal static int labelWidth;
 

@@ -18,7 +18,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     public abstract string ActivityType { get; }
 
-    /// <summary>What tells it from other events of its class: see <see cref="Model.Of{T}"/>.</summary>
+    /// <summary>What tells it apart from other events of its class: see <see cref="Model.Of{T}"/>.</summary>
     public object? Row { get; internal set; }
 
     public EntityBase? Entity { get; private set; }
@@ -81,7 +81,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
         ReadRun(entry);
     }
 
-    /// <summary>The event's own part of it: its tables, and its record of this run.</summary>
+    /// <summary>Reads the part of the run that only this event has: its tables, and its record of this run.</summary>
     protected virtual void ReadRun(ResActivity entry) { }
 
     /// <summary>For the developer menu: an event in which each player has her own time ends it when the run does.</summary>
@@ -100,10 +100,10 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     /// </summary>
     public virtual bool IsActivityOpened() => Entity?.IsActivityOpened() ?? false;
 
-    /// <summary>It is over, but its rewards can still be fetched.</summary>
+    /// <summary>The event is over, but its rewards can still be fetched.</summary>
     public virtual bool IsActivityInReward() => Entity?.IsActivityInReward() ?? false;
 
-    /// <summary>One of the two: its button is on the home bar.</summary>
+    /// <summary>Open, or in its time of rewards: its button is on the home bar.</summary>
     public virtual bool IsActivityActive() => IsActivityOpened() || IsActivityInReward();
 
     public virtual bool IsActivityOpenedWithRes() => IsActivityOpened() && IsActivityResAllDownloaded();

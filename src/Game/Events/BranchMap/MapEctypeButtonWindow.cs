@@ -32,7 +32,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         return button.Node;
     }
 
-    /// <summary>The lesson is for who has not found the way by herself.</summary>
+    /// <summary>The lesson is for a player who has not found the way by herself.</summary>
     public static bool IsLessonDue(BranchInstance branch) =>
         Guides.IsGuide
         && Guides.CheckDoMainUIGuide(branch.EnterGuide)

@@ -81,7 +81,7 @@ public sealed partial class MapEctypeModle
         : IsComplete ? Running
         : Running - 1;
 
-    /// <summary>Moves the player on by so many levels.</summary>
+    /// <summary>Moves the player on by this many levels.</summary>
     public void AddCurPassRunningId(int num)
     {
         Record?.CardPassId = Running + num;

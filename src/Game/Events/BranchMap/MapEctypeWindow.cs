@@ -171,7 +171,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         curOpenPassId = 0;
     }
 
-    // When the event is over, the map says so and leads home, but only after a treasure and when no window is open.
+    // When the event is over, the map says so and leads home. It waits until a treasure has been shown and no window is open.
     protected override void Tick(float dt)
     {
         if (IsBusy || UIManager.Instance.Stack.Count > 0 || !branch.Ctrl.IsInScene || CommonCutSceneCtrl.Instance.IsInCutScene())

@@ -65,7 +65,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     private static StorageDictionary<string, StorageActivityPiggyBank> Runs => Configure.GetData().ActivityPiggyBank;
 
-    // Until she has seen a bank of this run, the first that it will bring.
+    // Before she has seen a bank of this run, this is the first one that it will bring.
     private string CurrentId =>
         Runs.TryGetValue(StorageKey, out var run) ? run.NowDataId
         : IsActivityInitialized() && Tables.BankIds is [var first, ..] ? first
@@ -128,8 +128,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             : 0;
 
     /// <summary>
-    /// Her record of a bank, for whoever shows or changes it. With the first call the bank's lifetime begins: as a rule when its
-    /// button appears at home.
+    /// Her record of a bank, to show it or to change it. The first call starts the bank's lifetime, usually when its button
+    /// appears at home.
     /// </summary>
     public StorageActivityPiggyBankOneData GetOrBegin(string configId = "")
     {
@@ -162,7 +162,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public void SelectNextConfigId() => MoveOn(GetOrBeginRun());
 
-    /// <summary>Adds the amount, or for 0 what a win brings. Answers how much of it fitted.</summary>
+    /// <summary>Adds the amount, or what a win brings if it is 0. Returns how much fitted in.</summary>
     public int AddRandomDiamondData(int amount = 0)
     {
         if (GetConfig() is not { } row)

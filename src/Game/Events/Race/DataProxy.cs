@@ -56,7 +56,7 @@ public sealed class DataProxy(Model target)
     {
         ReSortRank();
         var last = Storage().PlayerLastRank;
-        // Who has had no place yet begins behind all others.
+        // A player without an earlier place begins behind all others.
         return PutPlayer(last > 0 ? last : Properties.Count);
     }
 

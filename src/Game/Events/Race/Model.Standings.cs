@@ -48,7 +48,7 @@ public sealed partial class Model
         PlayerProoerty.MyScore = score;
     }
 
-    /// <summary>Sorts the standings by the scores of now, saves them, and tells the event.</summary>
+    /// <summary>Sorts the standings by the present scores, saves them, and tells the event.</summary>
     public List<AIRuntimeProperty> ReSortRank()
     {
         SortWith(Storage().PlayerScore);

@@ -11,7 +11,7 @@ public static class SeasonSamples
     private const double SeasonDays = 28;
     private const double DayMs = TimeSpan.MillisecondsPerDay;
 
-    /// <summary>Opens the map of a run for trying, so many days into it.</summary>
+    /// <summary>Opens the map of a run for trying, this many days after its start.</summary>
     public static void OpenMap(SeasonInstance season, double days, bool hasTicket = false)
     {
         Start(season, days, hasTicket);

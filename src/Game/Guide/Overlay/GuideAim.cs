@@ -3,14 +3,15 @@ using Engine;
 namespace Game.Guide;
 
 /// <summary>
-/// Looks for a step's target, and says whether a touch counts. Nobody may wait for a lesson: one whose target stays away is lost.
+/// Looks for a step's target, and says whether a touch counts. The game must not wait for a lesson, so one whose target does not
+/// appear is dropped.
 /// </summary>
 public sealed class GuideAim(Func<GameObject?> find, float delay = 0)
 {
     /// <summary>Longer than a double click.</summary>
     public const float GateSeconds = 0.6f;
 
-    // Short: a target that is still on its way has a delay.
+    // This can be short, because a target that is still on its way has a delay.
     private const float Patience = 0.4f;
 
     private float opensAt;
@@ -26,7 +27,7 @@ public sealed class GuideAim(Func<GameObject?> find, float delay = 0)
 
     public bool TakesTouches => Target is not null && missed == 0 && Age >= opensAt;
 
-    /// <summary>For a moment, in which they may be accidents.</summary>
+    /// <summary>Ignores touches for a moment, because they may be accidents.</summary>
     public void IgnoreTouches() => opensAt = Age + GateSeconds;
 
     /// <summary>Called in each frame; null while the target is not on the screen.</summary>

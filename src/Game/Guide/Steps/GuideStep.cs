@@ -33,6 +33,6 @@ public sealed record GuideStep(GameGuideTypeEnum Type, GameGuideCompleteConditio
     /// </summary>
     public bool WaitsForNotice { get; init; }
 
-    /// <summary>The player plays herself. The level sees when she has done it and ends the lesson, so no feature is told.</summary>
+    /// <summary>The player makes the move herself. The level notices it and ends the lesson, so no feature is told.</summary>
     public bool EndsByPlaying { get; init; }
 }

@@ -43,13 +43,13 @@ internal sealed class WaysOn
         table.Fitted = Place;
     }
 
-    /// <summary>Since when the player has seen that no cards are left; infinite while there are some.</summary>
+    /// <summary>When the player noticed that no cards are left; infinite while there are some.</summary>
     public double StuckSince { get; private set; } = double.PositiveInfinity;
 
     // The place above the undo button, on the canvas.
     private Vector2 Aside => new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
 
-    /// <summary>The rules have no card left to play; so many seconds later the player has seen it.</summary>
+    /// <summary>Called when no card can be played any more. The player notices it this many seconds later.</summary>
     public void TellStuck(CardLevel level, float after)
     {
         hasSeenLast = false;

@@ -51,7 +51,9 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelCounters 
 
     public void PutStageAway() => PutAway(Stage, 0.05f);
 
-    /// <summary>The last card has landed after so many seconds: the pile leaps. Returns when it has left.</summary>
+    /// <summary>
+    /// Lets the pile leap, this many seconds from now, when the last card has landed. Returns when it has left.
+    /// </summary>
     public float Clear(IReadOnlyList<Card> pile, float after)
     {
         foreach (var image in cleared.GetBelow<Image>().Append(light.Get<Image>()!))

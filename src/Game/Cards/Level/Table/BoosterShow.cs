@@ -24,7 +24,7 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
     private static float Edge => Screen.Canvas.X / 2 + 260;
     private static float RestX => 90 - Screen.Canvas.X / 2;
 
-    /// <summary>Begins a show; it lasts at least so many seconds.</summary>
+    /// <summary>Begins a show that lasts at least this many seconds.</summary>
     public float Begin(CardItemType booster) =>
         booster switch
         {

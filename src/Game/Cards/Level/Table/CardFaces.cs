@@ -19,7 +19,7 @@ internal static class CardFaces
     // The sharpness in which they were made; 0 before the first.
     private static float madeFor;
 
-    /// <summary>Where the middle of a lying card's picture is, seen from the card's.</summary>
+    /// <summary>The offset from the middle of a lying card to the middle of its picture, which includes the shadow.</summary>
     public static readonly Vector2 LyingAt = new(4, -3);
 
     /// <summary>Name of the picture on the back.</summary>

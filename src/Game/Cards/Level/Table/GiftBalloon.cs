@@ -9,7 +9,7 @@ namespace Game.Cards.Level;
 /// <summary>The gift balloon: half way through a level it brings three more cards, one in each bubble, and a box.</summary>
 internal sealed class GiftBalloon
 {
-    /// <summary>Cards in its bubbles are so much smaller.</summary>
+    /// <summary>The scale of the cards in its bubbles.</summary>
     public const float CardScale = 0.66f;
 
     private const float Height = 40;

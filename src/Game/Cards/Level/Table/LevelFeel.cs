@@ -100,7 +100,7 @@ internal static class LevelFeel
     /// <summary>Long enough to read why a card does not fit.</summary>
     public const float BubbleStays = 3.4f;
 
-    /// <summary>A long layout slides in as one, after a moment, and then scrolls so many units a second.</summary>
+    /// <summary>A long layout slides in as one, after a moment, and then scrolls this many units a second.</summary>
     public const float SlideInAfter = 1;
     public const float SlideIn = 1;
     public const float SlideRests = 0.7f;
@@ -143,7 +143,7 @@ internal static class LevelFeel
     public const float CoinFor = 0.75f;
     public const float CountFor = 0.35f;
 
-    /// <summary>A tap makes a show so many times as fast, and the next one does it again.</summary>
+    /// <summary>A tap makes a show this many times as fast, and the next tap does it again.</summary>
     public const float Hurry = 3;
     public const float HurryMost = 9;
 
@@ -173,7 +173,9 @@ internal static class LevelFeel
     /// <summary>A full row of the combo can be seen before the next begins.</summary>
     public const float ComboStays = 0.6f;
 
-    /// <summary>In high windows hand and layout grow, up to so many times their size; the layout keeps off the edges.</summary>
+    /// <summary>
+    /// In high windows the hand and the layout grow, at most to this many times their size. The layout stays clear of the edges.
+    /// </summary>
     public const float LargestHand = 1.25f;
     public const float LargestLayout = 1.4f;
     public const float TableMargin = 22;

@@ -10,7 +10,7 @@ internal sealed class RopeBridge : Component
     private const int Points = 20;
     private const float FadeSeconds = 1;
 
-    // Long ropes are heavier: once more for each so many units.
+    // Longer ropes are heavier: each stretch of this length adds the same weight again.
     private const float Weighs = 200;
     private static readonly Vector2 Fall = new(0, -1.73f);
 

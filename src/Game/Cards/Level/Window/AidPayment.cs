@@ -8,7 +8,7 @@ namespace Game.Cards.Level;
 /// <summary>Pays for an aid: with an item that the player holds, else with coins.</summary>
 internal static class AidPayment
 {
-    // By aid, and read at the first level: a reason that the protocol lacks shows at once.
+    // By aid. All are read at the first level, so that a reason which the protocol lacks shows at once.
     private static readonly ItemChangeReason[] Reasons =
     [
         .. CardAids.All.Select(static aid =>

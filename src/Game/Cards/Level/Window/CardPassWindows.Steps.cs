@@ -193,7 +193,7 @@ public sealed partial class CardPassWindows
 
     private void ShowPlayed(Card card, int grown)
     {
-        // One that a rope pulls along has a sound of its own.
+        // A card that a rope pulls along has a sound of its own.
         Play(card == pulled ? "Solitaire_card_rope" : StreakStage.NoteOf(grown), cue);
         Cue(card, cue);
         ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
@@ -262,7 +262,7 @@ public sealed partial class CardPassWindows
         cue += LevelFeel.BonusAfter;
     }
 
-    /// <summary>So many seconds from now, or when the payout has been shown, if that is later.</summary>
+    /// <summary>The later of two times: this many seconds from now, or the end of the payout that is being shown.</summary>
     private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
 
     private void Refuse(Card card)
@@ -283,7 +283,7 @@ public sealed partial class CardPassWindows
     {
         table.ComeFrom(card, GiverOf(from));
         Play("Solitaire_onlyCardSend", cue);
-        // The stock hides which of its cards is wild: it turns over only there.
+        // The stock hides which of its cards are wild, so a wild card turns face down only when it is there.
         var isWild = card.Type == CardType.WildCard;
         Cue(card, cue, isWild ? LevelFeel.WildGift : null);
         if (isWild)

@@ -23,7 +23,8 @@ public sealed partial class CardPassWindows
 
     private void OnTapOnTable(PointerEvent press)
     {
-        // "Play" lay over the stock, and taps there hurry the deal: who goes on tapping does not mean the first card.
+        // "Play" lay over the stock, and taps there hurry the deal. A player who is still tapping does not mean to turn the first
+        // card.
         if (!level.IsRunning)
             press.EndSeries();
         else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && press.IsLeftOverFor(AfterTheDeal))
@@ -31,7 +32,7 @@ public sealed partial class CardPassWindows
         Tap(press.Position);
     }
 
-    // The gift balloon rises behind the stock: a tap there is not for its box.
+    // The gift balloon rises behind the stock, so a tap there is for the stock and not for its box.
     private void OnGiftTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);

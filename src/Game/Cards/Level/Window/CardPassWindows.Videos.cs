@@ -57,10 +57,12 @@ public sealed partial class CardPassWindows
 
     private static bool Offers(RewardedVideoPositionEnum position) => Gate.ShouldShowRV(position);
 
-    /// <summary>Whether the player is still in this level: she may have left it, or play another one, when the video ends.</summary>
+    /// <summary>
+    /// Whether the player is still in this level. When the video ends, she may have left it or be playing another one.
+    /// </summary>
     private bool IsHere(CardLevel played) => mIsOpen && !isLeaving && level == played;
 
-    /// <summary>Shows a video; what it pays goes to the level in which it was asked for.</summary>
+    /// <summary>Shows a video. Its reward goes to the level in which the player asked for it.</summary>
     private void Watch(RewardedVideoPositionEnum position, Action<CardLevel> reward)
     {
         var played = level;
@@ -118,8 +120,8 @@ public sealed partial class CardPassWindows
         CountWinnings();
     }
 
-    // The balloon drifts behind the cards. A tap on a card or the stock is not for the balloon, nor is the second tap of a double
-    // tap. It has come before the cards when none is left to play, and a moment later a tap there is for it.
+    // The balloon drifts behind the cards. A tap on a card or on the stock is not for the balloon, nor is the second half of a
+    // double tap. When no card can be played, the balloon comes to the front, and a moment later it takes the taps there.
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);

@@ -21,7 +21,7 @@ namespace Game.Cards.Level;
 [WindowPath(CardPassCtrl.Window)]
 public sealed partial class CardPassWindows : UIWindow
 {
-    // The level that is played, and those who pay and report it.
+    // The level that is played, and the objects that pay and report it.
     private CardLevel level = null!;
     private LevelEntry entry = null!;
     private Settlement settlement = null!;
@@ -54,10 +54,10 @@ public sealed partial class CardPassWindows : UIWindow
 
     private bool isLeaving;
 
-    // Heard where she comes from, and will be again: every way out leads back there.
+    // The music of the place that she came from, which plays on there when she leaves.
     private string musicOutside = "";
 
-    // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it, taps do not.
+    // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it; taps do not.
     private double busyUntil;
 
     /// <summary>The level that is played.</summary>
@@ -142,7 +142,7 @@ public sealed partial class CardPassWindows : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Clear();
-        // Opened by its name alone, it is the player's next level.
+        // When the window is opened without arguments, it shows the player's next level.
         entry = Optional<LevelEntry>(objs, 1) ?? LevelEntry.From([]);
         var pass = Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry);
         if (pass is null)
@@ -221,7 +221,7 @@ public sealed partial class CardPassWindows : UIWindow
         ShowAids();
     }
 
-    // Stops all that still waits for its moment: it belongs to the nodes of this window.
+    // Stops everything that still waits, because it uses the nodes of this window.
     private void Clear()
     {
         StopRoutines();

@@ -88,7 +88,10 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     /// <summary>In the first lesson the open card glows, because the lesson is about it.</summary>
     public void ShowOpenGlow() => openGlow.Active = Level.State == LevelState.Playing && IsFirstLesson;
 
-    /// <summary>After a move: what it has uncovered may be new to the player. After so many seconds all of it is shown.</summary>
+    /// <summary>
+    /// Called after a move, because it may have uncovered something new to the player. All of it is in sight after this many
+    /// seconds.
+    /// </summary>
     public void TeachAfter(ArraySegment<Step> steps, float seconds)
     {
         if (IsFirstLesson && Cleared >= FirstCards && !IsLearned(QZ7GameGuideType.Solitaire))
@@ -117,7 +120,7 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         }
     }
 
-    /// <summary>Calls for a lesson after so many seconds, and not before the table is free of other windows and payouts.</summary>
+    /// <summary>Gives a lesson after this many seconds, or later, when no other window or payout is shown.</summary>
     public void TeachWhenFree(Action lesson, float after = 0)
     {
         var due = Time.Now + after;

@@ -1,8 +1,8 @@
 namespace Game.Cards.Rules;
 
 /// <summary>
-/// A layout made ready for play. It never changes, so thousands of games (and threads) share one.
-/// What cannot work is repaired: the card becomes a plain one, and <see cref="Problems"/> says why.
+/// A layout made ready for play. It never changes, so thousands of games (and threads) share one. A card that cannot work becomes
+/// a plain one, and <see cref="Problems"/> says why.
 /// </summary>
 public sealed class CardLayout
 {

@@ -18,8 +18,8 @@ public sealed partial class CardPassModle
     public int CurrentId => (IsThrough ? CardPassList[^1] : GetCardPassDataByPassIndex(LevelsWon))?.Id ?? 0;
 
     /// <summary>
-    /// Whether she has won all designed levels. Should the table lose levels, all that was open stays open; before it is read, nothing
-    /// is.
+    /// Whether she has won all designed levels. If the table ever loses levels, everything that was open stays open. Before the
+    /// table is read, nothing is.
     /// </summary>
     public bool IsThrough => CardPassList.Count > 0 && LevelsWon >= Math.Min(GetNormalPassFinalLevel(), CardPassList.Count);
 

@@ -5,7 +5,7 @@ namespace Game.Cards.Rules;
 /// <summary>Boosters taken into the level. They act one after another between the deal and the first move.</summary>
 public sealed partial class CardLevel
 {
-    /// <summary>The boosters that take or change cards. A deal that was made to measure falls apart with them.</summary>
+    /// <summary>The boosters that take or change cards. They would spoil a deal that was prepared for the level.</summary>
     public static readonly CardItemType[] BoostersOnCards =
     [
         CardItemType.CollectNormalCard,
@@ -104,7 +104,7 @@ public sealed partial class CardLevel
         Scroll();
     }
 
-    /// <summary>Makes black what is red about a card: the colour that it asks for, or its own.</summary>
+    /// <summary>Turns everything red about a card black: the colour that it asks for, or its own.</summary>
     private void Blacken(Card card)
     {
         var before = (card.Code, card.Condition);
@@ -122,7 +122,7 @@ public sealed partial class CardLevel
             Tell(StepKind.Blackened, card, amount: card.Code);
     }
 
-    /// <summary>What a card asks for once everything is black. Of these lines the first that fits counts.</summary>
+    /// <summary>What a card asks for once everything is black. The first line that matches counts.</summary>
     private static PadLockType InBlack(Card card) =>
         card switch
         {

@@ -67,7 +67,7 @@ public sealed partial class CardLevel
 
     private void Play(Card card)
     {
-        // What this play opens or wins is not counted down yet.
+        // The countdowns leave out what this play opens or wins.
         var areaBefore = area;
         var hadStock = stock.Count > 0;
         now.Played++;
@@ -109,7 +109,7 @@ public sealed partial class CardLevel
                 if (IsUsedAtOnce(card))
                 {
                     UseAtOnce(card);
-                    // What lay under it is free now, and may have been passed already.
+                    // The cards under it are free now, and the loop may have passed them already.
                     again = true;
                     turns = true;
                 }

@@ -166,7 +166,7 @@ public sealed partial class CardLevel
         {
             if (!IsHiddenPlain(card))
                 continue;
-            // So many of the cards still to come are wanted: thus each has the same chance.
+            // Of the cards still to come this many are wanted. Drawn like this, each has the same chance.
             var isChosen = random.Range(0, left) < wanted;
             left--;
             if (!isChosen)

@@ -73,14 +73,14 @@ public sealed partial class CardLevel
         FindAreas();
     }
 
-    /// <summary>Bought cards stay whatever is undone: they join the stock of every remembered moment too.</summary>
+    /// <summary>Bought cards stay, whatever is undone. So they also join the stock in every state that undo remembers.</summary>
     /// <param name="below">How many cards lie under them.</param>
     private void KeepInStock(int below)
     {
         var bought = stock[below..];
         foreach (var memory in undo.All)
         {
-            // Other cards that have joined the level since then were not there.
+            // Other cards that joined the level after that state were not in its stock.
             while (memory.Cards.Count < cards.Count)
                 memory.Cards.Add(default);
             foreach (var card in bought)

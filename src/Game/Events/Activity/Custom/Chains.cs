@@ -125,7 +125,7 @@ internal sealed partial class Chains(ActivityConfigManager tables, ProxyBase pro
         return true;
     }
 
-    // When several chains name a type, the first of them gets it.
+    // When several chains name a type, the first one gets it.
     private List<Entity> RowsOf(int groupId)
     {
         var rows = tables.EntityList.DistinctBy(static row => row.Id).Where(static row => row.Available).ToList();

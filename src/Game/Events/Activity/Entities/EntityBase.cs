@@ -71,7 +71,7 @@ public abstract partial class EntityBase
     }
 
     /// <summary>
-    /// Called in each frame: notes the end of a run that is over, and tells who listens when the state has changed.
+    /// Called in each frame. Notes the end of a run that is over, and tells the listeners when the state has changed.
     /// </summary>
     public void UpdateState()
     {

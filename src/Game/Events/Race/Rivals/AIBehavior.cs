@@ -113,7 +113,7 @@ public sealed partial class AIBehavior : Component, IAIBehavior
     private void Attempt()
     {
         var me = RuntimeProoerty;
-        // Every so many attempts one scores for certain; 0 for never.
+        // The interval, in attempts, at which one scores for certain; 0 for never.
         var sure = me.Config!.CompleteInterval;
         // All luck of this attempt comes from one number, made of the rival's name and id, the run, and the count of attempts.
         var self = me.MyName.Aggregate((ulong)me.GlobalID + Model.Luck, static (sum, letter) => sum * 31 + letter);

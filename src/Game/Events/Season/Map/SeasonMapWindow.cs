@@ -54,7 +54,7 @@ public sealed partial class SeasonMapWindow : UIWindow
     public void SetBtnClickState(bool isLocked)
     {
         isBlocked = isLocked;
-        // Whoever frees the buttons frees them at once, also just after a tap.
+        // This also ends the short rest after a tap, so that freed buttons work at once.
         lockedFor = 0;
     }
 
