@@ -91,7 +91,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (RoomManager.Instance.CurrentInRoom is { } room)
         {
             var bar = UIMainGroupController.Show();
-            // From one room to the next: it begins with a scene, and the bar comes after that.
+            // A room that is entered from another one begins with a scene, and the bar comes after that.
             var beginsWithScene = mTarget.GetPreSceneType() == SceneType.Home && !room.Data.HasOfferedFirstScene;
             if (Whereabouts.Instance.ShouldShowLevelReward || beginsWithScene)
                 bar?.SetAllUIToOut();
@@ -107,7 +107,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     /// <summary>Fades buttons, counters and bubbles in once the title has gone.</summary>
     private static IEnumerator LetTitleLeave()
     {
-        // They open one after another while the title is still there.
+        // The windows open one after another while the title is still there.
         while (UiLoadingController.Instance)
         {
             HideOpen();

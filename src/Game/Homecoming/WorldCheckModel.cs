@@ -82,7 +82,7 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
     private Func<bool>? waiting;
 
     /// <summary>
-    /// Whether something may open by itself at home now: the steps are over, nothing lies over the home screen, and no lesson or
+    /// Whether a window may open by itself at home now: the steps are over, nothing lies over the home screen, and no lesson or
     /// screen holds it.
     /// </summary>
     public static bool IsHomeFree => Instance is { IsOver: true, IsScreenFree: true } && Bar is not null && HomeBar.IsAlone;
@@ -159,7 +159,7 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
         if (Bar is null || IsNextDue)
             return open();
         waiting = open;
-        // Home may have begun without it, for a scene that has not come.
+        // The bar may have been kept away for a scene that has not come.
         if (Bar.IsOut)
             HomeBar.BackHome();
         return true;
@@ -188,7 +188,9 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
         EventDispatcher.Queue(EventEnum.OnCheckChainEnd);
     }
 
-    /// <summary>Whether the step runs: for a player always. A script may choose among those that features have added.</summary>
+    /// <summary>
+    /// Whether the step runs. For a player it always does; a script may choose among the steps that features have added.
+    /// </summary>
     private static bool IsMet(string name)
     {
         if (GameOptions.Current.Meets is not { } chosen)

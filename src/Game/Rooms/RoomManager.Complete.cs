@@ -41,7 +41,7 @@ public sealed partial class RoomManager
         return true;
     }
 
-    /// <summary>The plan, the show, the chest and the way into the next room.</summary>
+    /// <summary>Runs the plan, the show, the chest and the way into the next room.</summary>
     public void OnCompleteRoom()
     {
         if (CurrentInRoom is { } room)
@@ -50,7 +50,7 @@ public sealed partial class RoomManager
 
     public void ExecuteCompleteRoomShow(Action? callback) => CurrentInRoom?.ExecuteRoomCompleteShow(callback);
 
-    /// <summary>Only the plan and the show, as often as wanted.</summary>
+    /// <summary>Runs only the plan and the show, as often as wanted.</summary>
     public void ManualOnCompleteRoom()
     {
         if (CurrentInRoom is not { } room)
@@ -76,7 +76,7 @@ public sealed partial class RoomManager
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
     }
 
-    /// <summary>The show of the room on screen has begun and its chest was not opened.</summary>
+    /// <summary>Whether the show of the room on screen has begun and its chest was not opened.</summary>
     public bool CheckRoomCompleteReward() => CurrentInRoom is { IsComplete: true, Data.IsAlreadyReward: false };
 
     /// <summary>

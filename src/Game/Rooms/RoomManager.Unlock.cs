@@ -71,7 +71,7 @@ public sealed partial class RoomManager
         void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
     }
 
-    /// <summary>The same, when the room has enough places for it and none of them waits for its design.</summary>
+    /// <summary>Does the same if the room has enough furnished places and none of them still waits for its design.</summary>
     public bool TryUnlockNewRoom(int roomId)
     {
         if (GetRoom(roomId) is not { Data.IsChoiceOpen: false } room || NextOf(roomId) is not { } next)

@@ -29,7 +29,7 @@ public sealed partial class LoadingController : Component
     private const float StepShare = 0.1f;
     private const float StepsASecond = 60;
 
-    // Models are made between two frames for at most so long.
+    // Making models may take this long between two frames.
     private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(8);
 
     // Before this time the back key is ignored, because the question would stay open in the next scene.

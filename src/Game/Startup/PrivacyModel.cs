@@ -22,7 +22,7 @@ public sealed class PrivacyModel : Singletion<PrivacyModel>
             UIManager.Instance.OpenWindow<PrivacyPolicyController>(UIWindowType.Normal);
     }
 
-    /// <summary>Called with true only: who does not agree is asked again.</summary>
+    /// <summary>Only ever called with true, because a player who does not agree is asked again.</summary>
     public void SetPrivacyAgreed(bool agreed)
     {
         Preferences.SetInt(Key, 1);

@@ -58,7 +58,7 @@ public static class StoryChecks
         const int MovedBy = 100;
         if (!Story.IsChapterTriggered(Opening) || Story.IsChapterTriggered(Opening + MovedBy))
             return;
-        // Who has not been in the library has seen scene 51 at the reef.
+        // A player who has not been in the library has seen scene 51 at the reef.
         if (RoomManager.Instance.GetRoom(Library) is not { Data.HasOfferedFirstScene: true })
             return;
         foreach (var scene in Enumerable.Range(Opening, 3).Where(Story.IsChapterTriggered))

@@ -12,15 +12,15 @@ public enum OpenType
     /// <summary>1: the player has paid; 2: she never has.</summary>
     PlayerType = 2,
 
-    /// <summary>The game was installed at least so many seconds ago.</summary>
+    /// <summary>The game was installed at least this many seconds ago.</summary>
     GreaterThanRegisterTime = 3,
 
-    /// <summary>The game was installed at most so many seconds ago.</summary>
+    /// <summary>The game was installed at most this many seconds ago.</summary>
     LessThanRegisterTime = 4,
 
     /// <summary>Her next card level has a lower id.</summary>
     LessThanLevel = 5,
 
-    /// <summary>She was away for at least so many seconds.</summary>
+    /// <summary>She was away for at least this many seconds.</summary>
     SinceLastLogin = 6,
 }

@@ -33,11 +33,11 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public void Init()
     {
         Saved.Init();
-        // Whoever sends the card game's own event, the wallet or a partner, reaches all counters.
+        // The card game's own event reaches the other counters too, whether the wallet sends it or a partner.
         var events = EventDispatcher.Instance;
         events.RemoveEventListener(EventEnum.CardPass_PlayerCoinRefresh, TellCounters);
         events.AddEventListener(EventEnum.CardPass_PlayerCoinRefresh, TellCounters);
-        // UserData's reasons are for the hotel's statistics, so the card game's hear nothing of what comes this way.
+        // UserData's reasons are for the hotel's statistics, so changes that come this way are not reported to the card game's.
         Keepers.Register(
             ResourceId.Gold,
             new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)

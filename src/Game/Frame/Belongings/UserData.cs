@@ -29,7 +29,8 @@ public sealed partial class UserData : GlobalSystem<UserData>
     public void SetRes(int resourceId, int count) => KeeperOf(resourceId).Set(count);
 
     /// <summary>
-    /// The reason is for the hotel game's statistics. What the card game's must hear goes by <c>Gifts</c> and <c>CardPlayerModle</c>.
+    /// The reason is for the hotel game's statistics. A change that the card game's statistics need goes through <c>Gifts</c> or
+    /// <c>CardPlayerModle</c>.
     /// </summary>
     public void AddRes(int resourceId, int count, HotelChangeReason? reason = null, bool disEvent = true) =>
         KeeperOf(resourceId).Add(count, reason, disEvent);

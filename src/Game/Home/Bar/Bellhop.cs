@@ -21,7 +21,7 @@ public sealed class Bellhop : Component
 {
     private const float Reading = 4;
 
-    // Home has to be at rest for so long before he speaks up: a lesson, if one follows, has begun by then.
+    // Seconds that home has to be at rest before he speaks. If a lesson follows, it has begun by then.
     private const float Breath = 0.5f;
 
     private readonly EventListeners events = new();
@@ -33,7 +33,7 @@ public sealed class Bellhop : Component
     private int chats;
     private float rested;
 
-    // What he will say when nothing else is left to see. A lesson says it better.
+    // What he will say once home is at rest. A lesson that begins before then replaces it.
     private (string Clip, string Occasion)? due;
 
     private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };
@@ -84,7 +84,7 @@ public sealed class Bellhop : Component
         // A lesson may begin while he is here: he stays until he speaks in it, and comes back after it.
         var stays = pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true };
         pelican.Node.Active = !isAway && (!isTeaching || stays);
-        // The little of it that the screen shows is nothing without him.
+        // Only a little of the trunk is on the screen, which makes no sense without him.
         trunk.Active = pelican.Node.Active;
         if (isTeaching)
             due = null;

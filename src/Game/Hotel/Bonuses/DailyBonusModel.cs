@@ -78,7 +78,7 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
         return [.. taken.Select(static row => (row.AddRewardId, row.AddRewardNum))];
     }
 
-    /// <summary>Gives the gift of that day, so many times over; false when it is not its turn.</summary>
+    /// <summary>Gives the gift of that day this many times over; false when it is not its turn.</summary>
     public bool ClaimBonus(int day, out Dictionary<int, int>? rewardMap, bool disEvent = false, int ratio = 1)
     {
         rewardMap = null;

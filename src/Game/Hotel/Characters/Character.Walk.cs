@@ -8,7 +8,7 @@ public abstract partial class Character
 {
     private const float TurnTime = 0.05f;
 
-    // So few map units are not worth a step.
+    // A shorter way than this, in map units, is not worth a step.
     private const float Slack = 1;
 
     private IReadOnlyList<PointNode>? way;
@@ -197,7 +197,7 @@ public abstract partial class Character
         return (keepsOn ? on : back, 0);
     }
 
-    // Goes on for so many seconds; those that are left on arrival are for the next stretch.
+    // Walks on for this many seconds. What is left of them on arrival is used for the next stretch.
     private bool StepTo(PointNode node, ref float dt)
     {
         var distance = Vector2.Distance(Position, node.Position);
@@ -214,7 +214,7 @@ public abstract partial class Character
         var stopsBeside = IsLastStretch && stopShort > 0;
         if (!stopsBeside)
             SetPoint(node.id);
-        // Who flies comes down there.
+        // A flying character lands there.
         else if (Flies)
             Place(Position, node.orderInLayer + LayerOffset);
 
@@ -238,7 +238,7 @@ public abstract partial class Character
             UseSpeed(SpeedType.TempSpeed, NormalSpeed * EscalatorFactor);
         else if (wasOnEscalator)
             UseSpeed(SpeedType.NormalSpeed);
-        // Who walks back stays between the same two waypoints; who flies comes from anywhere.
+        // A character that walks back stays between the same two waypoints; a flying one can come from anywhere.
         if (node.id != CurrentPoint || Flies)
             heading = node;
         IsBetweenTwoPoints = true;

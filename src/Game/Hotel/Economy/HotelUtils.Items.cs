@@ -6,8 +6,8 @@ namespace Game.Hotel;
 public static partial class HotelUtils
 {
     /// <summary>
-    /// A reward that was given in silence has landed: its counter may show it now. False, and nothing told, for a kind without one.
-    /// Who shows a reward calls <see cref="Wallet.Gifts.Landed"/>, which is for all kinds.
+    /// Called when a reward that was granted in silence has landed: its counter may show it now. False for a kind without a
+    /// counter. Code that shows rewards calls <see cref="Wallet.Gifts.Landed"/> instead, which is for all kinds.
     /// </summary>
     public static bool SendItemChangeEventOnFlyEnd(int rewardId)
     {

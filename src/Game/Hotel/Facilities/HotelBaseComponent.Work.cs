@@ -169,7 +169,7 @@ public abstract partial class HotelBaseComponent
         if (Slots != 0)
         {
             count++;
-            // Before the end is told: whoever hears of it finds an automatic facility at work again.
+            // Begun before the end is announced, so that listeners find an automatic facility at work again.
             GoOn();
         }
         WorkDone();

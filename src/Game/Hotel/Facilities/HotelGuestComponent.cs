@@ -65,7 +65,7 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
 
     public override void PlayEmployeeWork(Employee? worker)
     {
-        // Photographs are always taken by the one who works here, whoever is named.
+        // Photographs are always taken by the employee who works here, whichever one is named.
         if (ServiceType == SpecialServiceType.Photograph)
             PlayPhotograph(Worker);
         else

@@ -16,7 +16,7 @@ public abstract class JournalPart : Component
     protected void ShowPicture(string path, string atlas, string name) =>
         Part<Image>(path).Sprite = HotelUtils.GetSprite(atlas, name);
 
-    /// <summary>Makes at least so many rows in a list, all hidden.</summary>
+    /// <summary>Makes at least this many rows in a list, all hidden.</summary>
     protected List<T> Rows<T>(string list, string tree, int count)
         where T : JournalPart, new()
     {

@@ -45,7 +45,7 @@ public static partial class HotelUtils
     public static bool IsLocalConfigValid(string? timeout) =>
         CommonUtils.IsLocalConfigValid(timeout, Tables.HotelGlobalConfig.SeverActivityDataFetchCD);
 
-    /// <summary>The diamonds that skip so many seconds of a delivery.</summary>
+    /// <summary>The price in diamonds for skipping this many seconds of a delivery.</summary>
     public static int GetDiamondByTime(float time) => (int)MathF.Ceiling(time / Tables.HotelGlobalConfig.DeliveryPrice);
 
     /// <summary>

@@ -1,8 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>
-/// How a computer player plays: about so many seconds between two taps, and the part of them that goes anywhere.
-/// </summary>
+/// <summary>How a computer player plays: the seconds between two taps, roughly, and the share of taps that miss.</summary>
 public sealed record BotSkill(float Pause, float Slips)
 {
     public static readonly BotSkill Quick = new(0.3f, 0);

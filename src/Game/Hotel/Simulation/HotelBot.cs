@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// <summary>A computer player. It sees what a player sees and only taps; what is near and what is urgent comes first.</summary>
 public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 {
-    // A job without a waiting guest counts as if one waited with so many seconds of patience.
+    // A job without a waiting guest counts as if a guest with this many seconds of patience waited for it.
     private const float CleaningForSomebody = 10;
     private const float HeldUp = 15;
     private const float NotUrgent = 30;
@@ -28,7 +28,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         thinking -= dt;
         if (thinking > 0)
             return;
-        // Who only watches makes no slip: else the quiet moments would bring the most.
+        // The bot makes no slip while it only watches. Otherwise most slips would come in quiet moments.
         if (!isWatching && dice.Between(0, 1) < skill.Slips)
             Slip();
         else

@@ -73,7 +73,7 @@ public sealed class GuestView : PersonView
         }.Add<Image>();
     }
 
-    // Who has a room leaves the suitcase in it, and carries it only on the way.
+    // A guest with a room leaves the suitcase there, and carries it only on the way.
     private bool HasLuggage =>
         guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 

@@ -49,7 +49,7 @@ public static class MapArt
             canvas.Order = Ground + layer;
     }
 
-    /// <summary>A share after one more frame on its way to 1, or back to 0. The whole way takes so many seconds.</summary>
+    /// <summary>A share after one more frame on its way to 1, or back to 0. The whole way takes this many seconds.</summary>
     public static float Fade(float share, bool isOn, float dt, float seconds) =>
         Math.Clamp(share + (isOn ? dt : -dt) / seconds, 0, 1);
 

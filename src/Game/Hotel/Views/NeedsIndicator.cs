@@ -109,7 +109,7 @@ public sealed class NeedsIndicator
             ShowSmall();
     }
 
-    // The large bubble, else the small one for who only waits in line, else none.
+    // The large bubble, or the small one for a guest who only waits in line, or none.
     private void Switch(bool isLarge)
     {
         if (isLarge && !timer.Active)

@@ -9,7 +9,7 @@ namespace Game.Hotel;
 /// </summary>
 public abstract class PersonView
 {
-    /// <summary>A bubble's middle is so far over the feet.</summary>
+    /// <summary>The distance from the feet up to the middle of a bubble.</summary>
     protected const float BubbleHeight = 178;
 
     private const float FadeSeconds = 0.25f;
@@ -104,7 +104,7 @@ public abstract class PersonView
             stood = Person.Position with { Y = Person.Position.Y - lift };
             aboard = 0;
         }
-        // Who appears in the vehicle sits there at once.
+        // A person who appears in the vehicle sits there at once.
         else
             aboard = group.Alpha < 1 ? 1 : Math.Min(aboard + dt / BoardingSeconds, 1);
 

@@ -14,7 +14,9 @@ public sealed class CardPassAnimatorSet : Component
     /// <summary>Children that stay off also in sight.</summary>
     public HashSet<GameObject> Masked { get; } = [];
 
-    /// <summary>Keeps children on for so many seconds, also out of sight: a motion that has begun plays to its end.</summary>
+    /// <summary>
+    /// Keeps children on for this many seconds, also out of sight, so that a motion that has begun plays to its end.
+    /// </summary>
     public void ForceAnimation(IEnumerable<GameObject> children, float seconds)
     {
         foreach (var child in children)

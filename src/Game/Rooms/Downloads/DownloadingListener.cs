@@ -1,9 +1,9 @@
 namespace Game.Rooms;
 
-/// <summary>Is told how a download goes, and exactly one of its three ends.</summary>
+/// <summary>Hears how a download goes, and then exactly one of its three ends.</summary>
 public interface DownloadingListener
 {
-    /// <summary>Called by whoever starts the download, before it begins, and not by the download itself.</summary>
+    /// <summary>Called by the code that starts the download, before it begins, and not by the download itself.</summary>
     void Prepare2Download(bool isDownloadingStarter) { }
 
     /// <summary>The list of the files could not be downloaded.</summary>

@@ -140,7 +140,7 @@ public sealed class RoomGraphic
         AudioManager.Instance.PlaySound("sfx_room_decor_Bluepic");
         yield return Wait.Seconds(PlanSeconds);
         onAppear?.Invoke(motion);
-        // Whoever has stopped the animator closes the plan; otherwise the player does.
+        // If the caller has stopped the animator, it also closes the plan; otherwise the player does.
         if (motion.Speed == 0)
             yield return Wait.Until(() => motion.Speed != 0);
         else

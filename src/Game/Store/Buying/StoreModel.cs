@@ -149,7 +149,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     public void RestorePurchases()
     {
-        // A wheel of its own, because a late answer must not take away that of a purchase.
+        // This waiting sign is apart from that of a purchase, because a late answer must not take the other one away.
         WaitingCtrl.Instance.OpenWindow(RestorePatience);
         Purchases.RestorePurchases(productIds =>
         {

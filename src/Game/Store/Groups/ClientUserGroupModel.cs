@@ -215,7 +215,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
                 .Select(known => GetPlatformMatchServerUserGroup(known.Value))
                 .FirstOrDefault();
 
-    // 100 and 101 are groups of earlier versions. Who belongs to no country's group shares the rows of the cross-promoted.
+    // 100 and 101 are groups of earlier versions. Players who belong to no country's group share the rows of the cross-promoted.
     private void FixOldUserToCorrectGroup()
     {
         var group = Saved.PlatformGroup;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Store;
 
-/// <summary>The card of so many diamonds.</summary>
+/// <summary>The card for an amount of diamonds.</summary>
 public sealed class UIStoreDiamondItem : UIStoreBaseItem
 {
     public override UIStoreItemType ItemType => UIStoreItemType.Big;

@@ -3,7 +3,7 @@ using Game.Config;
 
 namespace Game.Store;
 
-/// <summary>The card of so many coins.</summary>
+/// <summary>The card for an amount of coins.</summary>
 public sealed class UIStoreSmallItem : UIStoreBaseItem
 {
     public override UIStoreItemType ItemType => UIStoreItemType.Small;

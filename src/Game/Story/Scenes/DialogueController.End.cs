@@ -32,7 +32,7 @@ public sealed partial class DialogueController
         Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
     }
 
-    // Without autoClose, whoever gets the callback closes the window.
+    // Without autoClose, the code that gets the callback closes the window.
     private void OnDialogueEnd()
     {
         if (autoClose)

@@ -35,7 +35,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
         if (leaf.Value == value)
             return;
         leaf.Value = value;
-        // Told later than the dots above it. Whoever hears of a dot reads its count here, where all are right by then.
+        // Announced at the end of the frame, when the dots above are right too: a listener may read any count here.
         StartRoutine(CommonUtils.EndOfFrameWork(() => Tell(leaf, value)));
         for (var dot = leaf.Parent; dot is not null; dot = dot.Parent)
         {

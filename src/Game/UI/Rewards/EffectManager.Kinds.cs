@@ -55,7 +55,7 @@ public sealed partial class EffectManager
             Kind.Coin => "sfx_ui_Common_Coins",
             Kind.Diamond => "sfx_ui_Common_Diamond",
             Kind.Star => "sfx_ui_Common_Star",
-            // Whoever hears the two events below plays the sound.
+            // The listeners of the two events below play the sound.
             _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;

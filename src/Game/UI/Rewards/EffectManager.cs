@@ -20,7 +20,9 @@ public sealed partial class EffectManager : Manager<EffectManager>
     /// <summary>True while something flies. What comes next waits for it, or the flight would cross another window.</summary>
     public bool IsFlying => Time.Now < landsAt;
 
-    /// <summary>Something will fly in so many seconds: what waits for flights waits for this one, too.</summary>
+    /// <summary>
+    /// Announces a flight that begins in this many seconds, so that whatever waits for flights waits for it too.
+    /// </summary>
     public void Expect(float seconds) => landsAt = Math.Max(landsAt, Time.Now + seconds);
 
     /// <summary>Adds a function that finds the counter of a resource. The ones added last are asked first.</summary>

@@ -99,7 +99,7 @@ public sealed partial class UIManager : Manager<UIManager>
             CloseWindow(window.WindowName);
     }
 
-    /// <summary>Closes the stack alone, but for windows that are locked, as a question that must be answered.</summary>
+    /// <summary>Closes the windows of the stack, except locked ones, such as a question that must be answered.</summary>
     public void CloseAllWindowsExcludeImportanceWindow(bool destroy = true) =>
         CloseStack(destroy, static window => window.IsLocked);
 

@@ -26,7 +26,7 @@ public abstract partial class UIWindow
 
     protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Asking(at + 1), objs, at, or);
 
-    // Notes that the window has read so many arguments, and gives its name for the log.
+    // Notes that the window has read this many arguments, and gives its name for the log.
     private string Asking(int count)
     {
         asked = Math.Max(asked, count);

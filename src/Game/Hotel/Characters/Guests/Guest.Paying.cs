@@ -61,7 +61,7 @@ public sealed partial class Guest
             price += map.RoomTypePlus;
         if (IsVip && Status is State.DoneCheckIn or State.DoneCheckOut)
             price += map.VIPCheckbouns;
-        // Such an order brings the bonus of a VIP, whoever has it.
+        // Such an order brings the bonus of a VIP, whichever guest has it.
         if (IsMoreCoinOrderNow)
             price += map.VIPCheckbouns;
         Pay(price);

@@ -32,7 +32,9 @@ public sealed partial class Guest
         /// <summary>The event of a missed order also says where the guest is, and what it wanted.</summary>
         public bool TellsWish;
 
-        /// <summary>Sits, unless it walks. Who drives, cools down or bathes sits without this: see <see cref="IsSeated"/>.</summary>
+        /// <summary>
+        /// The guest sits, unless it walks. Guests who drive, cool down or bathe sit without this: see <see cref="IsSeated"/>.
+        /// </summary>
         public bool Seated;
 
         /// <summary>With goods or with a car. A taxi, a show or a slot machine is seen to in passing.</summary>

@@ -87,7 +87,7 @@ public sealed partial class Guest
     {
         if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling)
             return;
-        // Who was in the room when the lesson began orders only when the lesson says so.
+        // A guest who was in the room when the lesson began orders only when the lesson says so.
         var waitsForLesson = row.BornType != 0 && serviceList.Count > 0;
         if (waitsForLesson && !triggerCallServiceNow)
             return;

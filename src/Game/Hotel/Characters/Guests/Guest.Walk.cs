@@ -32,7 +32,7 @@ public sealed partial class Guest
 
     protected override bool IsStandingUp => !sits && SettlesIn > 0;
 
-    // Who leaves the spring is out of the water, and only fetches the suitcase from the room.
+    // A guest who leaves the spring is out of the water, and only fetches the suitcase from the room.
     private bool IsBathing => IsInHotSpring && Status != State.LeaveRoom;
 
     private float SettlesIn => (float)Math.Max(settledAt - Floor.Clock.Now, 0);
@@ -88,7 +88,7 @@ public sealed partial class Guest
             return Walk(pointID, callback);
         joining = inQueueType;
         inLine = callback ?? ReviseOrientation;
-        // Who stands among the line's places already goes straight to its own.
+        // A guest who stands among the line's places already goes straight to its own.
         if (TryJoinLine(CurrentPoint))
             return true;
         if (Walk(head.PointId, null))

@@ -113,7 +113,7 @@ public sealed partial class Guest : Character
     /// <summary>Sends the guest out early, and frees all that the guest holds.</summary>
     public void ForceToExitPoint()
     {
-        // Who has not come up yet simply disappears.
+        // A guest who has not come up yet simply disappears.
         if (Floor.Vehicles.Exists(vehicle => vehicle is HotelElevator lift && lift.Brings(this)))
         {
             Exit();

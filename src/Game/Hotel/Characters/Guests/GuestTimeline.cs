@@ -37,7 +37,7 @@ public sealed partial class GuestTimeline(Dice dice)
         var groups = Fit(dice.RandomSortList(groupPool), levelConfig.GuestTypeGroup.FirstOrDefault(), levelConfig);
         var plays = GetSlotCountList(levelConfig.SlotCount, count);
         var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
-        // Who buys a souvenir is drawn in the same way.
+        // The guests who buy a souvenir are drawn in the same way.
         var buyers = GetIsVipList((int)(levelConfig.VendingRatio * count), count);
         if (rooms.Contains(0))
             Log.Warning($"Level {levelConfig.LevelId} has guests who want no kind of room.");

@@ -97,7 +97,7 @@ public sealed partial class HotelQueuePointManager
         if (!IsGuestInQueue(queueType, guest, out var gap))
             return false;
         gap.GuestsInPoint.Remove(guest);
-        // Who was entered twice is still in the line.
+        // A guest who was entered twice is still in the line.
         if (!IsGuestInQueue(queueType, guest, out _))
             guest.InQueueTypeNow = Line.None;
         if (IsWantMoveInQueue(queueType))

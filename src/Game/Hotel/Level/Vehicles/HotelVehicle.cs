@@ -106,7 +106,7 @@ public abstract class HotelVehicle(HotelFloor floor)
     }
 
     /// <summary>
-    /// A stop of at least so many seconds, and until the condition holds. Unlike a call of the floor's clock it outlasts the
+    /// A stop of at least this many seconds, and until the condition holds. Unlike a call of the floor's clock it outlasts the
     /// level.
     /// </summary>
     protected void Stand(float seconds, Action then, Func<bool>? until = null)

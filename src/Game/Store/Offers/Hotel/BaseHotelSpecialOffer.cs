@@ -153,7 +153,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
 
     protected virtual void OnPurchasedSuccessfully() { }
 
-    // Exactly so many levels after the last time: a level further on no longer opens it.
+    // It opens again exactly this many levels after the last time; a level further on is too late.
     private bool OpensAgain(int reached, int distance)
     {
         var map = HotelUtils.GetMapIdByLevelId(reached);
