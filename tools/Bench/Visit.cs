@@ -68,7 +68,7 @@ public sealed class Visit : IDisposable
         return took;
     }
 
-    /// <summary>How long each of so many frames took, with what the player does before each.</summary>
+    /// <summary>Measures this many frames: how long each took, with what the player does before it.</summary>
     public List<double> Frames(int count, Action<int>? move = null)
     {
         var times = new List<double>();

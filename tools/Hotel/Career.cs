@@ -23,7 +23,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     // The least share of careful players who win with the most help.
     private const float WonWithHelp = 0.6f;
 
-    // A late player has the upgrades of so many levels before.
+    // A late player has the upgrades that others had this many levels earlier.
     private const int Late = 3;
 
     private readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
@@ -144,7 +144,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         return RoundUp(Math.Max(usual, careful), 10);
     }
 
-    /// <summary>The time after which so many of the games are over.</summary>
+    /// <summary>The time after which this percentage of the games is over.</summary>
     private static float SecondsOf(Game[] played, int percent) =>
         played.Select(game => game.Seconds).Order().ElementAt(played.Length * percent / 100);
 

@@ -19,7 +19,7 @@ internal static class Checks
                 .Select(level => $"level {level.LevelId} needs a goal: run Hotel balance"),
         ];
 
-    // Who has a seat stays until the end, and would sit there like a statue.
+    // A guest with a seat stays until the end. Without further orders she would sit there like a statue.
     private static IEnumerable<string> Seats(MapCfgSet set) =>
         from guest in set.SpecialGuestConfigs
         join level in set.HotelLevelConfigs on guest.LevelId equals level.LevelId

@@ -60,7 +60,7 @@ internal sealed class Plan
             Row.GuestTypeGroupWeight = [.. groups.Select(_ => 1)];
         });
 
-    /// <summary>Guests come so many seconds apart, alone or in parties.</summary>
+    /// <summary>Guests come this many seconds apart, alone or in parties.</summary>
     public Plan Every(float seconds, int party = 1) =>
         Set(() =>
         {
@@ -112,7 +112,7 @@ internal sealed class Plan
             Row.VendingRatio = share;
         });
 
-    /// <summary>So many of the level's guests play, spread evenly over it.</summary>
+    /// <summary>This many of the level's guests play, spread evenly over it.</summary>
     public Plan Gamblers(int players, int games) =>
         Set(() =>
             Row.SlotCount = [
@@ -141,7 +141,7 @@ internal sealed class Plan
     /// <summary>Two of a booster are the reward.</summary>
     public Plan Gives(int booster) => Set(() => Gift = $"{booster},2");
 
-    /// <summary>Somebody sits on the bench until the end, and orders again so many seconds after each order.</summary>
+    /// <summary>Somebody sits on the bench until the end, and orders again this many seconds after each order.</summary>
     public Plan Bench(int pause) =>
         Set(() =>
             Visitors.Add(
@@ -162,8 +162,8 @@ internal sealed class Plan
         );
 
     /// <summary>
-    /// Each of the two asks for goods and for these services until the end, and again so many seconds after each wish. Love pays
-    /// in the level's goal, and the heart is full after about so many wishes of each.
+    /// Each of the two asks for goods and for these services until the end, always this many seconds after the last wish. Love
+    /// pays in the level's goal, and the heart is full after about this many wishes of each.
     /// </summary>
     public Plan Lovers(int wishes, int pause, params int[] services) =>
         Set(() =>

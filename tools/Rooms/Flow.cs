@@ -14,7 +14,7 @@ internal static class Flow
     private const float Longest = 20;
     private const string Short = "14 6";
 
-    // So much wider than the drawn dashes is the water that hides them.
+    // The water that hides the drawn dashes is this much wider than they are.
     private const float Wider = 0.5f;
 
     /// <summary>Writes the pictures, and answers the tree that shows them in turn.</summary>

@@ -5,10 +5,10 @@ namespace Rooms;
 /// <summary>Sprites that are made of a room's own: the buttons of its designs, its plan, and its pictures in lists.</summary>
 internal static class Pictures
 {
-    // So many times as wide as high, a piece still fits whole on its button. A wider one would be no more than a line.
+    // A piece up to this many times as wide as high is shown whole on its button. A wider one would be no more than a line.
     private const float WidestWhole = 2.2f;
 
-    // Of a wider one the button shows a part, so many times as long as the piece is high or wide.
+    // Of a wider piece the button shows a part: this many times as long as the piece is high or wide.
     private const float LengthOfPart = 1.75f;
 
     // Lines are what is darker than its surroundings.

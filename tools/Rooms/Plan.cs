@@ -50,7 +50,7 @@ internal sealed record Plan(
     public int Chest => HarvestsADay * Harvest;
 
     /// <summary>
-    /// The stars of one of so many places: they rise through the room, from about four fifths of the mean to six fifths.
+    /// The stars for one of the places. They rise through the room, from about four fifths of the mean to six fifths.
     /// </summary>
     public int StarsOf(int place, int places) =>
         Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);

@@ -5,7 +5,7 @@ namespace Rooms;
 /// <summary>The four view files of a room, and the trees of its shell, its dirt and its furniture.</summary>
 internal static class Views
 {
-    // A piece's picture ends so far below its feet, with its shadow.
+    // A piece's picture ends this far below its feet, because of its shadow.
     private const int Shadow = 22;
 
     public static void Write(Output output, Drawing room)

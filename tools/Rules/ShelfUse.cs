@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Rules;
 
 /// <summary>
-/// The shelves "Offered" hold what the game itself does not need, so that whoever changes the game can pass them by. The files that
-/// may call what lies there all the same are listed in .editorconfig.
+/// The shelves "Offered" hold what the game itself does not need, so that people who change the game can pass them by. The few
+/// files that may still call what lies there are listed in .editorconfig.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ShelfUse : DiagnosticAnalyzer
@@ -49,7 +49,7 @@ public sealed class ShelfUse : DiagnosticAnalyzer
         };
         if (used is null || IsOnShelf(context.Operation.Syntax.SyntaxTree))
             return;
-        // Add<T>() and T.Instance need T, whoever has made them.
+        // Add<T>() and T.Instance need T, whichever class they belong to.
         ISymbol[] needed = [used, .. (used as IMethodSymbol)?.TypeArguments ?? [], .. used.ContainingType?.TypeArguments ?? []];
         // Only an editor knows the files of other projects, and it should say what the build says.
         var own = context.Compilation.Assembly;

@@ -50,7 +50,7 @@ public sealed class LevelDesign(int number, string name, string place)
     /// <summary>Share of first tries the average player should win, in percent; 0 follows the curve.</summary>
     public int Target { get; set; }
 
-    /// <summary>So many moves longer than usual do bombs tick on later tries.</summary>
+    /// <summary>Moves by which bombs tick longer than usual on later tries.</summary>
     public int Fuse { get; set; }
 
     /// <summary>The kind of card that is new here. On the first play one lies open and fits at once.</summary>
@@ -66,7 +66,7 @@ public sealed class LevelDesign(int number, string name, string place)
     /// <summary>The orders that turn plain cards into special ones, one after the other.</summary>
     public List<KindOrder> Kinds { get; } = [];
 
-    /// <summary>What the level table says of this level where the road repeats, so many levels later.</summary>
+    /// <summary>The same level where the road repeats, this many levels later, as the level table needs it.</summary>
     public LevelDesign Again(int later) =>
         new(Number + later, Name, Place)
         {

@@ -72,7 +72,7 @@ public static class LayoutCheck
         }
     }
 
-    /// <summary>So far up and down may the card's middle lie; a big one would reach under the counters or the hand.</summary>
+    /// <summary>How far up and down the card's middle may lie. A big card would reach under the counters or the hand.</summary>
     public static float Height(CardData card) =>
         MathF.Ceiling(CardPassDefine.LayoutHalfHeight - (card.Kind.Scale - 1) * CardPassDefine.CardHeight / 2);
 

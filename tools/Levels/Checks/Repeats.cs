@@ -14,7 +14,7 @@ public static class Repeats
     private const float NearTilt = 15;
     private const float Alike = 0.8f;
 
-    // Two outlines are alike when they share so much of what they cover together: less is forgiven to neighbours.
+    // Two outlines are alike when they share this part of what they cover together. Neighbours may share less.
     private const float AlikeOutline = 0.8f;
     private const float AlikeNeighbour = 0.7f;
     private const int Neighbours = 10;

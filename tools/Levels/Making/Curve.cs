@@ -4,15 +4,15 @@ using Game.Config.Levels;
 namespace Levels;
 
 /// <summary>
-/// How difficulty, looks and prices run through the levels. They come in waves of ten with a hard one in each, and five waves
-/// climb to a climax, behind which the next ones begin with a holiday.
+/// How difficulty, looks and prices run through the levels. They come in waves of ten with a hard level in each. Five waves lead
+/// up to a finale, and the next five begin with an easy stretch.
 /// </summary>
 public static class Curve
 {
     public const int Wave = 10;
     public const int Fifty = 5 * Wave;
 
-    // The first levels of all, which hardly anybody loses.
+    // The first levels, which hardly anybody loses.
     private const int Safe = 5;
 
     // The first levels, in which a tap on a card that does not fit is explained.
@@ -43,26 +43,26 @@ public static class Curve
     /// <summary>Behind its last designed level, the road repeats from this one.</summary>
     public const int FirstRepeated = 21;
 
-    // So many more first tries in a hundred does the average player win than one who takes any card that fits. It begins gently, and
-    // grows with each ten levels.
+    // Percentage points by which the average player wins more first tries than one who plays any card that fits. The lead begins
+    // small and grows with every ten levels.
     private const int LeastThought = 6;
     private const int MostThought = 16;
 
     /// <summary>
-    /// What is promised to a beginner: percent of first tries that she wins in the ordinary levels of each ten, and in each hard
-    /// level; and how often nine of ten beginners lose in a row at most, in each fifty levels.
+    /// What is promised to a beginner. In every ten levels she wins this percentage of the ordinary ones at the first try, and
+    /// this percentage of the hard ones. In every fifty levels, nine of ten beginners never lose more often in a row than this.
     /// </summary>
     public const int KindTen = 35;
     public const int KindHard = 8;
     public const int LongestRow = 8;
 
-    /// <summary>With so many cards in the hand one mostly turns them.</summary>
+    /// <summary>With this many cards in the hand, play is mostly turning them.</summary>
     public const int LargeHand = 24;
 
-    // Who lost a deal that thinking decides has bombs that tick longer by so many moves.
+    // Moves by which bombs tick longer once the player has lost the fixed deal of a first try.
     private const int LongerFuse = 4;
 
-    // The highest share of wins to aim at: a level that can hardly be lost is boring.
+    // The highest percentage of wins to aim at: a level that can hardly be lost is boring.
     private const int MostWins = 92;
 
     // Prices climb more slowly from this level on, and not beyond the most that the cycle asks behind the last level.
@@ -124,7 +124,7 @@ public static class Curve
         return Math.Min(usual + (isFirst ? FirstArc[wave] : Arc[wave % Arc.Length]), MostWins);
     }
 
-    /// <summary>Percent of first tries to be won at most by one who takes any card that fits.</summary>
+    /// <summary>The highest percentage of first tries that a player should win who plays any card that fits.</summary>
     public static int Thoughtless(LevelDesign level)
     {
         var thought = LeastThought + (level.Number - FirstThoughtful) / Wave * 2;
@@ -132,16 +132,16 @@ public static class Curve
     }
 
     /// <summary>
-    /// Percent of first tries, and of later ones, that a beginner should win at least. A little more than was promised, since no deal
-    /// meets all its aims.
+    /// The lowest percentage of first tries, and of later ones, that a beginner should win. It is a little more than was
+    /// promised, because no deal meets all its aims.
     /// </summary>
     public static int Beginner(LevelDesign level) => level.IsHard ? KindHard + 6 : KindTen + 4;
 
     public static int BeginnerLater(LevelDesign level) => level.IsHard ? 42 : 50;
 
     /// <summary>
-    /// Whether the first try has a fixed deal, which thinking decides: three of ten levels at first, then five, then seven, and each
-    /// finale. Between them luck has its say, and a beginner gets her breath back.
+    /// Whether the first try has a fixed deal, in which thinking decides. Three of ten levels have one at first, then five, then
+    /// seven, and each finale does. In the levels between, luck counts more, and a beginner can recover.
     /// </summary>
     public static bool HasFirstDeal(LevelDesign level)
     {
@@ -158,7 +158,7 @@ public static class Curve
         };
     }
 
-    /// <summary>So many moves longer do bombs tick on later tries.</summary>
+    /// <summary>Moves by which bombs tick longer on later tries.</summary>
     public static int Fuse(LevelDesign level) => level.Fuse + (HasFirstDeal(level) ? LongerFuse : 0);
 
     /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
@@ -224,8 +224,9 @@ public static class Curve
     }
 
     /// <summary>
-    /// The deal: it helps a little to keep runs going. On later tries each turn of the hand earns help, in hard levels more of it, so
-    /// that the others are still won by thinking. Who gets more cards gets them from the first try on, which is then shuffled too.
+    /// The deal helps a little, to keep runs going. On later tries each turn of the hand earns help, more of it in hard levels,
+    /// so that the others are still won by thinking. Players who get more cards get them from the first try on, which is then
+    /// shuffled too.
     /// </summary>
     public static CardPassParam Deal(LevelDesign level, LevelHand hand, int more = 0, int useType = Everybody)
     {

@@ -3,8 +3,9 @@ using Game.Cards.Rules;
 namespace Levels;
 
 /// <summary>
-/// Finds the deal of a level's first try. The average player wins it as often as the curve asks, who plans nearly always, who takes
-/// any card that fits seldom, and a beginner often enough. The best of many shuffles is improved by exchanging cards.
+/// Finds the deal of a level's first try. The average player should win it as often as the curve asks, a player who plans nearly
+/// always, one who plays any card that fits seldom, and a beginner often enough. The best of many shuffles is improved by
+/// exchanging cards.
 /// </summary>
 public sealed class DealFinder
 {
@@ -12,16 +13,16 @@ public sealed class DealFinder
     private const int Exchanges = 700;
     private const int Attempts = 3;
 
-    // Games of a deal: at first sight, when it looks promising, before it replaces the best, and the most of all.
+    // How many games of a deal are played: at first sight, when it looks promising, before it replaces the best one, and at most.
     private const int Glance = 20;
     private const int Look = 40;
     private const int Proof = 100;
     private const int Most = 600;
 
-    // A planner's games are nearly all alike: she plays one of so many.
+    // A planner's games of a deal are nearly all alike, so she plays only one of this many.
     private const int Alike = 10;
 
-    // Points off for each game in which a planner loses, or the other players' wins miss their aims, for a beginner who wins nothing,
+    // Points off for each game that a planner loses, for each miss of the other players' aims, for a beginner who wins nothing,
     // and for each card of the hand.
     private const double Planned = 1;
     private const double Missed = 3;
@@ -29,14 +30,14 @@ public sealed class DealFinder
     private const double Unkind = 2.4;
     private const double Card = 0.004;
 
-    // So many points off are as good as can be, and so many good enough; with so many more than the best a deal is given up at first
-    // sight, a shuffle later.
+    // A deal with this many points off is as good as it can be, and with this many it is good enough. A deal that is this much
+    // worse than the best one is given up at first sight, or a shuffle later.
     private const double Good = 0.05;
     private const double Fair = 0.35;
     private const double Hopeless = 0.1;
     private const double Poor = 0.5;
 
-    // With so many points off the best shuffle is not worth an exchange: more cards are needed.
+    // If even the best shuffle has this many points off, exchanging cards is not worth while: the hand needs more cards.
     private const double TooHard = 2;
 
     // Beyond this the layout is at fault.

@@ -294,7 +294,7 @@ public static class LayoutMaker
     /// <param name="Shift">How many cards further to the right all of them lie; behind the last comes the first.</param>
     private sealed record Spread(float Start, int Shift)
     {
-        /// <summary>The place of one of so many special cards.</summary>
+        /// <summary>The place of one special card among all of them.</summary>
         public int Place(int number, int specials, int fitting) =>
             ((int)((number + Start) * fitting / specials) + Shift) % fitting;
     }

@@ -31,7 +31,7 @@ public static class Tuner
                 high = middle;
         }
         var miss = WinRate(low, Games) - target;
-        // Levels that cannot really be lost rather get a card too many.
+        // For levels that can hardly be lost, one card too many is better than one too few.
         if (target >= 0.95f && miss >= 0)
             return low;
         var step = miss < 0 ? 1 : -1;
@@ -54,8 +54,8 @@ public static class Tuner
     }
 
     /// <summary>
-    /// Where the first try has a deal of its own, the hand is for those who lost: with so many cards, and no fewer than it has, a
-    /// beginner wins as often as she should.
+    /// Finds the hand for later tries where the first try has a deal of its own. It has no fewer cards than <c>stock</c>, and
+    /// enough for a beginner to win as often as she should.
     /// </summary>
     public static int StockForLater(LevelDesign level, int stock, CardPassGlobalData global)
     {

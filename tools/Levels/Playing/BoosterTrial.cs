@@ -6,7 +6,7 @@ namespace Levels;
 /// <summary>Finds the levels in which a booster does harm: the average player wins less often with it than without.</summary>
 public static class BoosterTrial
 {
-    // Of thousands of comparisons, chance alone brings hardly one beyond so many standard errors.
+    // In thousands of comparisons, chance alone hardly ever exceeds this many standard errors.
     private const double Noise = 4;
 
     public static IEnumerable<string> Harm(IReadOnlyList<CardPassData> levels, int games) =>

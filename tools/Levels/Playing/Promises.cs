@@ -4,7 +4,7 @@ namespace Levels;
 /// <param name="levels">Each level with its number, and the share of first and of later tries that a beginner wins.</param>
 public sealed class Promises(IReadOnlyList<(int Number, bool IsHard, float First, float Later)> levels)
 {
-    // So many of a hundred beginners have no longer row of losses than the one that is printed.
+    // This share of beginners never loses more often in a row than the number that is printed.
     private const float Most = 0.9f;
     private const int Endless = 99;
 

@@ -154,7 +154,8 @@ internal sealed class Kills(Session session, Outing outing, Random dice, MonkeyS
             );
         if (at == life.Count - 1)
             return;
-        // The first change that is lost. It had to be saved if she played on for so long, and the disk had its time after that.
+        // The first change that is lost. It should have been saved if she played on for long enough, and the disk had its time
+        // after that.
         var lost = life[at + 1];
         var hadToBeSaved = life.Exists(moment => moment.Played > lost.Played + Oldest && moment.Real <= end.Real - diskSeconds);
         if (hadToBeSaved)

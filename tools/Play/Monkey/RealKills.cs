@@ -63,7 +63,7 @@ internal static class RealKills
         return true;
     }
 
-    /// <summary>Kills a monkey once its diary has grown so long; false when it has ended before.</summary>
+    /// <summary>Kills a monkey once its diary has reached this length; false when the monkey has ended before.</summary>
     private static bool TryKill(Process monkey, string diary, int length)
     {
         while (new FileInfo(diary).Length < length && !monkey.HasExited)
