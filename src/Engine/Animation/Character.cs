@@ -70,9 +70,6 @@ public sealed class Character : Component, IClips
     /// <summary>True when there is a clip of that name.</summary>
     public bool Has(string clip) => Clip.Find(clips, clip) is not null;
 
-    /// <summary>Length of a clip in seconds; 0 when missing.</summary>
-    public float Length(string clip) => Clip.Find(clips, clip)?.Length ?? 0;
-
     /// <summary>The clip that a track plays or holds; "" for none.</summary>
     public string Current(int track = 0) => tracks.ElementAtOrDefault(track)?.Clip?.Name ?? "";
 
@@ -93,15 +90,15 @@ public sealed class Character : Component, IClips
         }
     }
 
-    /// <summary>Plays a clip when the track's present one ends.</summary>
-    public void Queue(string clip, bool loop = true, int track = 0)
+    /// <summary>Plays a clip again and again once the present one ends.</summary>
+    public void Queue(string clip)
     {
         if (Find(clip) is not { } found)
             return;
-        if (Track(track).Clip is null)
-            Play(clip, loop, track);
+        if (Track(0).Clip is null)
+            Play(clip);
         else
-            Track(track).Queue(found, loop);
+            Track(0).Queue(found);
     }
 
     /// <summary>Empties a track.</summary>

@@ -3,7 +3,7 @@ namespace Engine.Animation;
 /// <summary>The clips of a character on one track, and those that follow.</summary>
 internal sealed class CharacterTrack
 {
-    private readonly Queue<(Clip Clip, bool Loop)> next = new();
+    private readonly Queue<Clip> next = new();
 
     public Clip? Clip { get; private set; }
 
@@ -22,7 +22,7 @@ internal sealed class CharacterTrack
         next.Clear();
     }
 
-    public void Queue(Clip clip, bool loop) => next.Enqueue((clip, loop));
+    public void Queue(Clip clip) => next.Enqueue(clip);
 
     /// <summary>Advances; true when the clip came to its end in this step. Then the next one may have begun.</summary>
     public bool Step(float dt, out bool hasNext)
@@ -38,8 +38,8 @@ internal sealed class CharacterTrack
             return false;
         if (next.TryDequeue(out var following))
         {
-            Clip = following.Clip;
-            Loop = following.Loop;
+            Clip = following;
+            Loop = true;
             Time = Math.Max(0, Time - length);
             OnLoop = null;
             hasNext = true;

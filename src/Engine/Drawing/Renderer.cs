@@ -109,10 +109,8 @@ public static class Renderer
     }
 
     /// <summary>Draws a node and all below it into a picture as large as its rectangle.</summary>
-    public static Sprite Capture(GameObject branch, float pixelsPerUnit = 0)
+    public static Sprite Capture(GameObject branch, float pixelsPerUnit)
     {
-        if (pixelsPerUnit <= 0)
-            pixelsPerUnit = Screen.PixelsPerUnit;
         var size = Vector2.Max(branch.Size, Vector2.One);
         using var surface = NewSurface((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit));
         surface.Canvas.Clear();

@@ -51,13 +51,6 @@ public sealed class PointerListener : Component
     /// <summary>Takes clicks and does nothing with them.</summary>
     public PointerListener Swallow() => On(PointerKind.Click, Nothing);
 
-    /// <summary>Removes a listener.</summary>
-    public void Off(PointerKind kind, Action<PointerEvent> handler)
-    {
-        handlers[(int)kind] -= handler;
-        IsListening = Array.Exists(handlers, static left => left is not null);
-    }
-
     internal bool IsListening { get; private set; }
 
     /// <summary>False for a disabled button, and for a cover that only takes the taps beside a window.</summary>

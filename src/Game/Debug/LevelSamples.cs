@@ -125,7 +125,7 @@ public static class LevelSamples
     }
 
     /// <summary>A level of these cards, bottom to top, with typical prices and a hand of plain cards.</summary>
-    public static CardPassData Make(IEnumerable<CardData> cards, int hand = 18) =>
+    public static CardPassData Make(IEnumerable<CardData> cards) =>
         new()
         {
             Config =
@@ -159,7 +159,7 @@ public static class LevelSamples
                 CardPassCombineType.RewardWildCard,
             ],
             CardDataList = CardLayout.OpenUncovered(cards),
-            HandCardList = CardLayout.Hand(hand),
+            HandCardList = CardLayout.Hand(18),
         };
 
     private static IEnumerable<CardData> Peaks()

@@ -35,14 +35,14 @@ public static partial class CommonUtils
     }
 
     /// <summary>
-    /// Centres a picture and the text beside it together, about a place of their parent. For two nodes with fixed paths, which
-    /// cannot be in a piece IconText.
+    /// Centres a picture and the text beside it together in their parent. For two nodes with fixed paths, which cannot be in a
+    /// piece IconText.
     /// </summary>
-    public static void CentrePair(GameObject picture, Label text, float middle = 0, float gap = 12)
+    public static void CentrePair(GameObject picture, Label text, float gap = 12)
     {
         var left = picture.Size.X;
         var right = text.Measure().X;
-        var start = middle - (left + gap + right) / 2;
+        var start = -(left + gap + right) / 2;
         picture.Position = picture.Position with { X = start + left / 2 };
         text.Node.Position = text.Node.Position with { X = start + left + gap + right / 2 };
     }

@@ -18,13 +18,12 @@ public static class Simulation
         PlayerKind player,
         int games,
         bool firstTry = true,
-        ReadOnlySpan<CardItemType> boosters = default,
-        int firstSeed = 1
+        ReadOnlySpan<CardItemType> boosters = default
     )
     {
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry, boosters: boosters);
         var play = new CardLevel(pass, global, new CardLevelSetup { IsWatched = false, EnterCount = firstTry ? 1 : 2 });
-        var hands = player.Hands(firstSeed);
+        var hands = player.Hands(1);
         var wins = 0;
         var stuck = 0;
         var left = 0f;
@@ -32,7 +31,7 @@ public static class Simulation
         var stars = 0f;
         var coins = 0f;
         var moves = 0f;
-        for (var seed = firstSeed; seed < firstSeed + games; seed++)
+        for (var seed = 1; seed <= games; seed++)
         {
             play.Start(seed, boosters);
             hands.Play(play);

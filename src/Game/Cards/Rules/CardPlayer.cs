@@ -4,12 +4,10 @@ namespace Game.Cards.Rules;
 public class CardPlayer(CardPlayerSkill skill, int seed = 0)
 {
     private readonly CardRandom random = new(seed);
-    private int spent;
 
-    /// <summary>Plays a started level to its end. Without money left it gives up when nothing can be played.</summary>
+    /// <summary>Plays a started level to its end. It gives up when nothing can be played, because it buys nothing.</summary>
     public void Play(CardLevel level)
     {
-        spent = 0;
         while (Move(level)) { }
     }
 
@@ -25,10 +23,6 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
                     level.TurnStock();
                 else if (level.FirstPlayable() is { } overlooked)
                     level.Tap(overlooked);
-                return true;
-            case LevelState.OutOfCards when spent + level.Price(CardAid.FiveCards) <= skill.Budget:
-                spent += level.Price(CardAid.FiveCards);
-                level.AddFiveCards();
                 return true;
             case LevelState.OutOfCards or LevelState.Exploded:
                 level.GiveUp();

@@ -25,11 +25,8 @@ public sealed class HotelSimulation(MapCfgSet tables, MapLayout layout, HotelGlo
     public HotelFloor CreateFloor(IHotelHost host, int seed) => new(tables, layout, settings, host, seed);
 
     /// <summary>Plays to the end, without second chances. The level's outcome is none when it hung.</summary>
-    public HotelLevelCollection Play(int levelId, int seed, BotSkill? skill = null, int upgradeLevel = 0)
-    {
-        var host = new SimulatedHost(tables, SimulatedHost.Usual(levelId)) { UpgradeLevel = upgradeLevel };
-        return Play(CreateFloor(host, seed), seed, skill);
-    }
+    public HotelLevelCollection Play(int levelId, int seed, BotSkill? skill = null) =>
+        Play(CreateFloor(new SimulatedHost(tables, SimulatedHost.Usual(levelId)), seed), seed, skill);
 
     public static HotelLevelCollection Play(
         HotelFloor floor,

@@ -99,7 +99,7 @@ public sealed class Curtain : Component
     /// <summary>
     /// Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed.
     /// </summary>
-    public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
+    public void Open(float delay, Action? onGone, Action? onLeaving = null)
     {
         if (!Node.Active || stage == Stage.Opening)
             return;

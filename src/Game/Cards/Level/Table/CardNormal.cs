@@ -120,7 +120,7 @@ internal sealed class CardNormal : Component
     }
 
     /// <summary>Flies to a place; it starts from wherever it is by then, and a new card cannot be seen before.</summary>
-    public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew = false)
+    public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew)
     {
         body.Active = !isNew || delay <= 0;
         IsEdgeOnly = false;

@@ -184,7 +184,7 @@ internal sealed partial class CardTable
     /// <summary>
     /// Lets a card's next change begin later, by another flight, or lead off the table to a place on the canvas.
     /// </summary>
-    public void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
+    public void Cue(Card card, float delay, CardFlight? how, (Vector2 At, float Scale)? exit)
     {
         var view = ViewOf(card);
         view.Cue = delay;
