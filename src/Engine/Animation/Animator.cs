@@ -138,36 +138,28 @@ public sealed partial class Animator : Component, IClips
         // Nobody waits for the end of a loop.
         if (playing.Loop && Camera.IsUnseen(Node))
             return;
-        var before = Position;
         var play = plays;
         var step = (playing.Real ? Time.RealDelta : Time.Delta) * stateSpeed * Speed;
         if (step == 0 && playing.Length > 0)
             return;
+        var before = Position;
         var after = before + step;
         var isOver = step >= 0 ? after >= playing.Length : after <= 0;
-        Position = after;
-        if (isOver)
-            Position = step >= 0 ? playing.Length : 0;
-        // Backwards, the remainder is below 0: one length more brings it into the clip.
-        if (isOver && playing.Loop && playing.Length > 0)
-            Position = (after % playing.Length + playing.Length) % playing.Length;
+        var isAgain = isOver && playing.Loop;
+        Position =
+            isAgain ? AgainFrom(after, playing.Length)
+            : isOver ? (step >= 0 ? playing.Length : 0)
+            : after;
         Show();
 
         foreach (var item in playing.Events)
         {
-            var isPassed = item.At > before && item.At <= after;
-            // The first step also passes what lies at the very start.
-            if (item.At == 0 && before == 0 && step > 0)
-                isPassed = true;
-            // A loop that has started again has passed all that lies before its present place.
-            if (isOver && playing.Loop && item.At <= Position)
-                isPassed = true;
-            if (isPassed)
+            if (IsPassed(item.At))
                 CallOf(item).Run(this);
             if (plays != play || !IsPlaying)
                 return;
         }
-        if (!isOver || playing.Loop)
+        if (!isOver || isAgain)
             return;
 
         var callback = onEnd;
@@ -176,7 +168,18 @@ public sealed partial class Animator : Component, IClips
         callback.Run(this);
         if (plays == play && playing.Next.Length > 0 && this)
             Play(playing.Next);
+
+        bool IsPassed(float at)
+        {
+            // The first step also passes what lies at the very start.
+            var isAtStart = at == 0 && before == 0 && step > 0;
+            // A loop that has started again has passed all that lies before its present place.
+            return isAtStart || at > before && at <= after || isAgain && at <= Position;
+        }
     }
+
+    // Where a loop goes on that has run beyond one of its ends. Backwards, the remainder is below 0, so one length is added.
+    private static float AgainFrom(float place, float length) => length > 0 ? (place % length + length) % length : 0;
 
     private void Show()
     {

@@ -177,31 +177,52 @@ public sealed partial class SeasonMapWindow
 
     private void FillLine(GameObject line, List<string> entries, SeasonMapRewardState state, string box, bool needsTicket)
     {
-        var picture = GetItem<Image>("RewardImg/Icon", line);
-        var count = GetItem<Label>("Text", line);
-        // One reward is shown itself, several as a box.
-        var rewards = Reward.Parse(entries);
-        Reward? single = entries.Count == 1 && rewards.Count == 1 ? rewards[0] : null;
-        var isPortrait = single is { } prize && SeasonMapUiUtils.IsPortrait(prize.Item.Id);
-        picture.Show(single?.Item.ItemIcon ?? season.Sprite(state == Rewarded ? box + "_Open" : box));
-        picture.Node.Size = single is null ? new Vector2(98, 110) : new Vector2(78);
-        picture.Alpha = state == Rewarded && single is not null ? 0.6f : 1;
-        picture.Node.Active = !isPortrait;
-        GetItem("HeadBG", line).Active = isPortrait;
-        if (isPortrait)
-            GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
-        count.Text = single is { } reward ? $"x{reward.Count:N0}" : "";
-        count.Node.Active = single is not null;
-        // The green button covers the amount; without the ticket the padlock is the button.
+        var isTaken = state == Rewarded;
+        // Without the ticket the padlock is the button.
         var isGreen = state == CanGet && !needsTicket;
-        picture.Node.Anchored = new Vector2(0, isGreen && single is not null ? 10 : 0);
-        count.Node.Anchored = new Vector2(0, isGreen ? -20 : -55);
-        GetItem("BoxText", line).Active = single is null && !isGreen;
+        // One reward is shown itself, several as a box.
+        if (Reward.Parse(entries) is [var single] && entries.Count == 1)
+            ShowReward(line, single, isTaken, isGreen);
+        else
+            ShowBox(line, season.Sprite(isTaken ? box + "_Open" : box), isGreen);
         ShowState(line, state, needsTicket);
         var button = GetItem<Image>("OpenBtn", line);
         button.Node.Anchored = needsTicket ? LockPlace : GreenPlace;
         button.Node.Size = needsTicket ? LockSize : GreenSize;
         button.Show(needsTicket ? "icons/lock" : "ui/button-green");
+    }
+
+    private void ShowReward(GameObject line, Reward reward, bool isTaken, bool isGreen)
+    {
+        var isPortrait = SeasonMapUiUtils.IsPortrait(reward.Item.Id);
+        var picture = GetItem<Image>("RewardImg/Icon", line);
+        picture.Show(reward.Item.ItemIcon);
+        picture.Alpha = isTaken ? 0.6f : 1;
+        picture.Node.Size = new Vector2(78);
+        picture.Node.Active = !isPortrait;
+        GetItem("HeadBG", line).Active = isPortrait;
+        if (isPortrait)
+            GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
+        var count = GetItem<Label>("Text", line);
+        count.Text = $"x{reward.Count:N0}";
+        count.Node.Active = true;
+        GetItem("BoxText", line).Active = false;
+        // The green button would cover the amount.
+        picture.Node.Anchored = new Vector2(0, isGreen ? 10 : 0);
+        count.Node.Anchored = new Vector2(0, isGreen ? -20 : -55);
+    }
+
+    private void ShowBox(GameObject line, string sprite, bool isGreen)
+    {
+        var picture = GetItem<Image>("RewardImg/Icon", line);
+        picture.Show(sprite);
+        picture.Alpha = 1;
+        picture.Node.Size = new Vector2(98, 110);
+        picture.Node.Anchored = Vector2.Zero;
+        picture.Node.Active = true;
+        GetItem("HeadBG", line).Active = false;
+        GetItem("Text", line).Active = false;
+        GetItem("BoxText", line).Active = !isGreen;
     }
 
     private void ShowState(GameObject line, SeasonMapRewardState state, bool needsTicket)
