@@ -36,7 +36,7 @@ public static class Pool
     /// <summary>Makes clones ahead of their first use, until this many are kept.</summary>
     public static void Fill(string path, int count)
     {
-        // Taking out those that are kept already would wake them.
+        // If there are enough copies, none is taken out, because that would wake it.
         if (Free.TryGetValue(path, out var kept) && kept.Count >= count)
             return;
         GameObject?[] clones = [.. Enumerable.Range(0, count).Select(_ => Take(path))];

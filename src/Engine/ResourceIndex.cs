@@ -23,7 +23,8 @@ internal sealed class ResourceIndex
     }
 
     /// <summary>
-    /// The same index with other files in place of its own. No file is removed: the program needs those that it came with.
+    /// A copy of an index in which other files replace some of its own. No path is removed, because the program needs every file
+    /// that it came with.
     /// </summary>
     public ResourceIndex(ResourceIndex before, IReadOnlyList<KeyValuePair<string, string>> cover)
     {

@@ -22,8 +22,8 @@ public sealed record ServerOptions
     public bool WaitForDisk { get; init; } = true;
 
     /// <summary>
-    /// The file lies beside one game's save, and no other device ever calls. An unknown one is then that game, which has lost
-    /// its name together with its save: it is given its player back.
+    /// True when the file lies beside one game's save, so that no other device ever calls. An unknown device is then this game,
+    /// which has lost its name together with its save, and it gets its player back.
     /// </summary>
     public bool HasOneDevice { get; init; }
 

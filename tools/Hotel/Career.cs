@@ -148,7 +148,7 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
     private static float SecondsOf(Game[] played, int percent) =>
         played.Select(game => game.Seconds).Order().ElementAt(played.Length * percent / 100);
 
-    /// <summary>The goal that this share of them would have reached.</summary>
+    /// <summary>The goal that this share of the games would have reached.</summary>
     private int GoalFor(HotelLevelConfig row, Game[] played, float share)
     {
         var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
@@ -158,7 +158,9 @@ internal sealed class Career(MapCfgSet set, MapLayout layout, int games)
         return goals.MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - share * games));
     }
 
-    /// <summary>The highest goal that leaves them this share of wins. Where mishaps decide, no goal is low enough.</summary>
+    /// <summary>
+    /// The highest goal at which this share of the games is still won. Where mishaps decide, no goal is low enough.
+    /// </summary>
     private int MostFor(HotelLevelConfig row, Game[] played, float share) =>
         played.Count(game => !game.HadMishap) > share * games ? GoalFor(row, played, share) : int.MaxValue;
 

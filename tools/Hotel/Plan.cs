@@ -37,7 +37,7 @@ internal sealed class Plan
 
     public List<SpecialGuestConfig> Visitors { get; } = [];
 
-    /// <summary>What it gives beside the rewards that its number brings.</summary>
+    /// <summary>The gift of this level, beside the rewards that its number brings.</summary>
     public string? Gift { get; private set; }
 
     /// <summary>The clock runs out before most players are through.</summary>

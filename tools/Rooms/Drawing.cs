@@ -15,7 +15,7 @@ internal sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slot
 
     public Plan Plan { get; private set; } = null!;
 
-    /// <summary>What moves in it, by the picture on which it does.</summary>
+    /// <summary>The moving parts of the room, by the picture on which they move.</summary>
     public Dictionary<string, Living[]> Alive { get; private set; } = [];
 
     /// <summary>The folder of its sprites.</summary>

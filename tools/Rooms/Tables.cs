@@ -8,8 +8,8 @@ internal static class Tables
     private const int Coins = 50006;
     private const int Star = 50007;
 
-    // From the second room on, the dearest design of every sixth place can also be had for a video. It keeps its price, since
-    // there is not always one.
+    // From the second room on, the dearest design of every sixth place can also be had for a video. It keeps its price, because
+    // there is not always a video.
     private const int VideoEvery = 6;
 
     private static readonly string[] Kinds =

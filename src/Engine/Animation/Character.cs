@@ -247,7 +247,7 @@ public sealed class Character : Component, IClips
             bone.Worn = Dressed(bone.Sprite);
     }
 
-    /// <summary>The skin's picture in place of this one, where it has one of that name.</summary>
+    /// <summary>The picture that the skin has under the name of this one, or else this one.</summary>
     internal Sprite? Dressed(Sprite? sprite)
     {
         if (sprite is null || skin.Length == 0)

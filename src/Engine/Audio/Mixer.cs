@@ -177,7 +177,7 @@ internal sealed class Mixer
 
     private void RememberPlace()
     {
-        // One that could not be read to its end begins anew.
+        // Music that could not be read to its end begins anew.
         if (current is { Loops: true })
             places[current.Name] = streams.Contains(current) ? current.Place : 0;
     }

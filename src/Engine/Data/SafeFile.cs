@@ -117,7 +117,9 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Renames a file so that nothing writes over it: the word, and a number where needed, go behind its name.</summary>
+    /// <summary>
+    /// Renames a file so that nothing writes over it. The word goes behind its name, with a number if that name is taken.
+    /// </summary>
     public static void SetAside(string path, string word)
     {
         var aside = $"{path}.{word}";

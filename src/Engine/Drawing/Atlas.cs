@@ -57,7 +57,7 @@ internal sealed class Atlas(GRContext? context) : IDisposable
     /// <summary>Counts the pictures and now and then drops what was not drawn for long.</summary>
     public void BeginPicture()
     {
-        // Textures whose sprites were released go at once, also those that they shared.
+        // Textures are dropped at once when all their sprites have been released, whether they held one picture or several.
         DropEmpty(single);
         DropEmpty(shared);
         picture++;

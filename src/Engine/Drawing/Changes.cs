@@ -102,7 +102,7 @@ internal sealed class Changes
             Append(area);
             return;
         }
-        // No further rectangle is left: joins the one that grows least by it.
+        // There is no room for another rectangle, so the new one joins the rectangle that grows least by it.
         var best = 0;
         for (var i = 1; i < count; i++)
             if (Growth(areas[i], area) < Growth(areas[best], area))

@@ -78,7 +78,7 @@ public sealed class Painter
     /// <summary>Draws a whole sprite. The brush need not smooth the edges of a patch with a border.</summary>
     internal void PutWhole(in Patch patch, SKRect to, in Brush brush)
     {
-        // Scenery in its own size lies on whole pixels; if nothing shows through, they are copied, and that is all.
+        // Scenery in its own size is moved onto whole pixels. If it is opaque too, its pixels are simply copied.
         var isOnPixels = IsScenery(patch) && TryPutOnPixels(patch.Source.Width, ref to);
         if (isOnPixels && patch.IsOpaque && brush.IsPlain)
         {

@@ -58,7 +58,7 @@ public sealed class Shelves
         var at = free.FindIndex(span => span.Left > left);
         if (at < 0)
             at = free.Count;
-        // Joins the free room behind it, and that before it.
+        // Joins the room with the free rooms behind it and before it.
         if (at < free.Count && left + room == free[at].Left)
         {
             room += free[at].Width;

@@ -139,7 +139,8 @@ public sealed partial class Sprite
     private bool IsReady(int level) => cells[level] is { IsGone: false };
 
     /// <summary>
-    /// The level for what grows or shrinks: one that is ready or decoded ahead, or else the one for its likely size at rest.
+    /// The level to draw with while a sprite grows or shrinks: one that is ready or decoded ahead, or else the level for its
+    /// likely size at rest.
     /// </summary>
     private int LevelInMotion(float scale)
     {

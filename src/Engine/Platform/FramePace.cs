@@ -5,7 +5,8 @@ namespace Engine.Platform;
 /// <summary>Measures the length of a frame and waits until the next one is due.</summary>
 internal sealed class FramePace(Action<TimeSpan> sleep)
 {
-    // Where showing a picture waits for the screen, less than this is left, and a sleep would miss the screen's next picture.
+    // When showing a picture waits for the screen, less than this is left to wait, and a sleep could miss the screen's next
+    // picture.
     private static readonly TimeSpan Shortest = TimeSpan.FromMilliseconds(1);
 
     // Clocks and screens are not exact: a frame that differs from the ideal length by no more than this counts as exact, and the

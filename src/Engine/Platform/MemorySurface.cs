@@ -34,7 +34,7 @@ internal sealed unsafe class MemorySurface : ISurface
         var shown = SDL_GetWindowSurface(window);
         if (shown is null)
             throw new IOException($"The window has no memory to draw in: {SDL_GetError()}.");
-        // Another size brings another surface. Its address may be the old one's, its properties never are.
+        // A new size brings a new surface. It may have the old one's address, but never its properties.
         var next = SDL_GetSurfaceProperties(shown);
         isEmpty = next != drawn;
         if (!isEmpty)

@@ -39,7 +39,7 @@ internal sealed unsafe record WindowPlace(Rectangle Window, Rectangle Screen, SD
         return null;
     }
 
-    /// <summary>Where the window is now. One that fills the screen keeps the place to which it returns.</summary>
+    /// <summary>Where the window is now. A window that fills the screen keeps the place to which it will return.</summary>
     public static WindowPlace? Of(SDL_Window* window, WindowPlace? before)
     {
         var flags = SDL_GetWindowFlags(window);

@@ -37,7 +37,7 @@ internal sealed class PrefabReader(string file)
 
     private readonly List<Action> references = [];
 
-    // What the tree tells those that use it as a piece.
+    // What this tree tells the trees that use it as a piece.
     private Piece piece = Piece.Plain;
     private int nodes;
 

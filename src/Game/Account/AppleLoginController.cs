@@ -61,7 +61,7 @@ public sealed class AppleLoginController : UIWindow
     public static void ConnectSocial(Action connected, Action? failed = null) =>
         Connect(Account.BindFacebook, SocialFailed, connected, failed);
 
-    /// <summary>For the title picture: the window stays, without the button that was used.</summary>
+    /// <summary>Sets the window up for the title picture: it stays open, without the button that was used.</summary>
     public void InitFromLogin()
     {
         view.FBButtonButton.OnClick(() =>
@@ -80,8 +80,8 @@ public sealed class AppleLoginController : UIWindow
     }
 
     /// <summary>
-    /// For the rest of the game: the window closes when the account is bound. The settings know only the window's path; the
-    /// argument true, with which they open it, calls this.
+    /// Sets the window up for the rest of the game: it closes when the account is bound. The settings open it by its path with
+    /// the argument true, which leads here.
     /// </summary>
     public void InitInGame()
     {

@@ -36,8 +36,8 @@ namespace Game.App;
 public static partial class Features
 {
     /// <summary>
-    /// A new one may stand anywhere after the first. The order only decides what comes first in lists, such as the developer menu.
-    /// A feature that needs another one before it says so with <see cref="AfterAttribute"/>.
+    /// A new feature may stand anywhere after the first. The order only decides what comes first in lists, such as the developer
+    /// menu. If a feature needs another one before it, it says so with <see cref="AfterAttribute"/>.
     /// </summary>
     private static Feature[] All =>
         [

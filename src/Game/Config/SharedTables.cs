@@ -4,8 +4,8 @@ using Game.Config.Global;
 namespace Game.Config;
 
 /// <summary>
-/// Checks the files that several features share, for faults that show without knowing a feature, as a sprite that does not exist.
-/// What else a feature asks of its sheets, it checks itself.
+/// Checks the files that several features share for faults that can be seen without knowing a feature, such as a sprite that does
+/// not exist. Each feature checks the rest of its sheets itself.
 /// </summary>
 public static class SharedTables
 {

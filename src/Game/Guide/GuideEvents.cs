@@ -33,7 +33,7 @@ public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row) 
 
     public GuideConfig guideConfig { get; } = row;
 
-    /// <summary>Which lesson it was, where several are of one kind.</summary>
+    /// <summary>The exact lesson, for kinds that have several.</summary>
     public QZ7GameGuideType Lesson => (QZ7GameGuideType)guideConfig.Id;
 }
 

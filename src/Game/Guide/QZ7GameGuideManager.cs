@@ -165,7 +165,8 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     {
         delayed = null;
         LessonSocket.TargetOf(row)?.Open?.Invoke(row);
-        // Closed first, so that it opens on top. In its old place it would close the windows that have opened over it.
+        // An open lesson is closed first, so that it opens on top. In its old place in the stack it would close the windows that
+        // have opened over it.
         if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window)
             window.CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(Window, row);

@@ -276,7 +276,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private IEnumerable<MapBooth> BoothsOf(CardPassData pass) =>
         pass.OpenSGamePrefabs.Select(name => road?.Booths.GetValueOrDefault(name)).OfType<MapBooth>();
 
-    // All but the coins is found at home: it flies to the button that leads there.
+    // Rewards other than coins are found at home, so they fly to the button that leads there.
     private GameObject CounterOf(int resourceId) => resourceId == ResourceId.Gold ? FindGoldImg() : GetItem(Area + "CloseButton");
 
     private void RefreshBuyRVRedDotTR() =>

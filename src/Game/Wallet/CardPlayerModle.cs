@@ -138,7 +138,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         NoticeTask(CardTaskTargetType.GetCoin, num);
     }
 
-    /// <summary>Takes stars, at most those that are there. Here too the statistics get the number from before.</summary>
+    /// <summary>Takes stars, at most as many as she has. Here too the statistics get the number from before the change.</summary>
     public void ReducePlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
     {
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", -num, GetPlayerDecorationCoin(), args);
@@ -205,7 +205,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         EventDispatcher.Announce(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
     }
 
-    /// <summary>The same for several, each with its value.</summary>
+    /// <summary>Tells the tasks of several such things, each with its value.</summary>
     public static void NoticeTasks(params ReadOnlySpan<(CardTaskTargetType Target, int Value)> news)
     {
         foreach (var (target, value) in news)

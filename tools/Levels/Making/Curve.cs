@@ -40,7 +40,7 @@ public static class Curve
     // From this level on, first tries can have a deal of their own.
     private const int FirstThoughtful = 21;
 
-    /// <summary>Behind its last designed level, the road repeats from this one.</summary>
+    /// <summary>After its last designed level, the road repeats from this level.</summary>
     public const int FirstRepeated = 21;
 
     // Percentage points by which the average player wins more first tries than one who plays any card that fits. The lead begins
@@ -86,7 +86,7 @@ public static class Curve
     // The second variant tries out whether hard levels should be a little kinder.
     private const int Kinder = 2;
 
-    // A branch map takes its prices from the main road; its rows carry those of the level at which it opens.
+    // A branch map has the prices of the main road at the level at which it opens.
     private const int BranchOpens = 30;
 
     private static readonly (string Table, string Picture, string Music)[] Looks =

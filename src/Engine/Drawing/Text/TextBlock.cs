@@ -407,7 +407,7 @@ internal sealed class TextBlock : IDisposable
         }
     }
 
-    /// <summary>Makes one part of words that belong to one run; returns where the next part begins.</summary>
+    /// <summary>Makes one part out of words of the same run. Returns where the next part begins.</summary>
     private float PlaceLetters(int first, int end, float from, float baseline)
     {
         var x = from;

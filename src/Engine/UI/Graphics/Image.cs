@@ -143,7 +143,7 @@ public sealed class Image : Graphic
         return sprite?.IsSolidAt(share with { Y = 1 - share.Y }) ?? true;
     }
 
-    /// <summary>At full alpha, it hides all that lies behind its rectangle.</summary>
+    /// <summary>True when the image, at full alpha, hides everything behind its rectangle.</summary>
     internal bool IsOpaque =>
         sprite is null or { IsOpaque: true }
         && (mode != ImageMode.Filled || fill >= 1)

@@ -191,7 +191,7 @@ public sealed partial class Particles : Graphic
     /// <inheritdoc/>
     protected internal override void Update(float dt)
     {
-        // Those that come for ever wait until they are seen again.
+        // Particles without an end wait until they are seen again.
         if (Rate > 0 && Duration <= 0 && Camera.IsUnseen(Node))
             return;
         held += (Real ? Time.RealDelta : dt) * Tempo;

@@ -90,7 +90,7 @@ public sealed partial class UserGroupModel
 
     private static string TimeKey(InterstitialEnumeration position) => $"ad_Interstitial_last_show_time_pos_{(int)position}";
 
-    /// <summary>A day ends at midnight in UTC. Its counts are forgotten when one of them is next read.</summary>
+    /// <summary>A day ends at midnight in UTC. Its counts are cleared when they are next read.</summary>
     public void TryToSetAdResetTime()
     {
         if (IsNewDay(Hotel.AdResetTime))

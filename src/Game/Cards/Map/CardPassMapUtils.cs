@@ -16,7 +16,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public bool CheckCardPassWindowsIsOpen() => CardPassCtrl.Instance.IsOpenCardPassWindow;
 
     /// <summary>
-    /// Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.
+    /// Where a reward flies to on the screen that is open now: to its counter, or to the button that leads to it.
     /// </summary>
     public Vector2 GetFlyItemDestPos(CardItemType type)
     {

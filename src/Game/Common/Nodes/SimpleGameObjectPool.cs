@@ -61,7 +61,9 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
         pool.TotalCapacity = totalCapacity;
     }
 
-    /// <summary>Takes a copy back. True when it was destroyed: there are enough, or it is none of this pool's.</summary>
+    /// <summary>
+    /// Takes a copy back. True when it was destroyed instead, because there are enough copies or it does not belong to this pool.
+    /// </summary>
     public bool Release(GameObject? go)
     {
         if (!go)

@@ -26,7 +26,7 @@ public sealed class KawaseBlur : Component
     /// <summary>How often each side of the screen is halved.</summary>
     public int downScaling { get; set; } = 2;
 
-    /// <summary>Frees the picture; while it is switched on, it takes a new one.</summary>
+    /// <summary>Frees the blurred picture. A new one is taken if the component is still switched on.</summary>
     public void Cleanup()
     {
         small?.Release();

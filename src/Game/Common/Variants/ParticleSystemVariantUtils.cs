@@ -11,7 +11,7 @@ public static partial class ParticleSystemVariantUtils
     private const string Prefix = "Home.Core.";
     private const string Special = Prefix + nameof(PSSpecialVariant);
 
-    // New ones for each text, because they hold its values.
+    // Each text gets new modules, because they hold its values.
     private static ModuleVariant[] NewModules() =>
         [
             new PSCommonVariant(),

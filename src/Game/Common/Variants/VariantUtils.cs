@@ -17,7 +17,7 @@ public static partial class VariantUtils
             PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         };
 
-    /// <summary>Every member that the text names is in use; one whose value cannot be read keeps that which it had.</summary>
+    /// <summary>Switches on every member that the text names. A member whose value cannot be read keeps its old value.</summary>
     public static void Deserialize(ModuleVariant variant, JsonObject json)
     {
         foreach (var (name, kind, member) in variant.Members)

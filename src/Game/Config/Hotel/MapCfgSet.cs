@@ -89,8 +89,8 @@ public sealed partial class MapCfgSet : HotelFile
         IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
 
     /// <summary>
-    /// The table's own row, or for a repeating level a new one at each call. <see cref="GetHotelLevelConfigById"/> finds those that
-    /// were made once for all.
+    /// The row of a designed level, or a new row for a repeating one. <see cref="GetHotelLevelConfigById"/> finds the repeating
+    /// rows that were made once for all.
     /// </summary>
     public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId) => IsLoop(levelId) ? Repeating(levelId) : Designed(levelId);
 

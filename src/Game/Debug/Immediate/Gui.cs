@@ -89,7 +89,7 @@ public sealed class Gui
         return new Scope(() => name = outer);
     }
 
-    /// <summary>The outermost one is a line. One with a width shares it among its own cells.</summary>
+    /// <summary>The outermost group is a line. A group with a width shares it among its own cells.</summary>
     public IDisposable Horizontal(float groupWidth = Flexible)
     {
         var start = cells.Count;

@@ -20,7 +20,7 @@ public static class GUIContainerTools
 
     public interface IDictParser
     {
-        /// <summary>Its entries cannot be replaced, though what is inside them can.</summary>
+        /// <summary>True when entries cannot be replaced. What is inside them may still be changed.</summary>
         bool IsReadOnly { get; }
 
         int Size(object collection);

@@ -39,7 +39,7 @@ public sealed partial class Model : ResHotUpdate<Model>
     public ProxyBase? CustomProxy { get; private set; }
 
     /// <summary>
-    /// The one model of that class. Events that share a class have one for each <paramref name="row"/> that tells them apart.
+    /// Returns the only model of that class. If several events share a class, <paramref name="row"/> tells their models apart.
     /// </summary>
     public static T Of<T>(object? row = null)
         where T : ModelBase, new()

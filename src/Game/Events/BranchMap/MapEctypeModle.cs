@@ -121,8 +121,8 @@ public sealed partial class MapEctypeModle
     }
 
     /// <summary>
-    /// The level whose win has opened this one. For 0, when none was opened, it is no level either, and has no treasure and no
-    /// scene.
+    /// The level whose win has opened this one. For 0, when no level was opened, the result is no level either, and has no
+    /// treasure and no scene.
     /// </summary>
     public static int WonBefore(int opened) => opened - 1;
 

@@ -38,8 +38,8 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
 
     private static string Run => PiggyBankActivityModel.Instance.StorageKey;
 
-    // The player's group: the one that the run keeps, else the one for what she had spent when it was first asked for. Her banks
-    // follow from it, so it changes only with them.
+    // The player's group, which decides her banks. A run keeps it once it has begun. Before that, it follows from what she had
+    // spent when it was first asked for.
     private UserGroupConfig? Group
     {
         get

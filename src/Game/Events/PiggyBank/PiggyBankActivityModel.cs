@@ -65,7 +65,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     private static StorageDictionary<string, StorageActivityPiggyBank> Runs => Configure.GetData().ActivityPiggyBank;
 
-    // Before she has seen a bank of this run, this is the first one that it will bring.
+    // The bank of this run. Before the player has seen one, it is the first that the run will bring.
     private string CurrentId =>
         Runs.TryGetValue(StorageKey, out var run) ? run.NowDataId
         : IsActivityInitialized() && Tables.BankIds is [var first, ..] ? first

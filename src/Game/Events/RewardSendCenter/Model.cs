@@ -27,11 +27,12 @@ public sealed partial class Model : Singletion<Model>
         StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
 
     /// <summary>
-    /// For events: promises a reward, in place of an earlier one for the same run. It goes by a message, so that others hear of it.
+    /// For events: promises a reward, which replaces an earlier promise for the same run. This goes by a message, so that other
+    /// listeners hear of it.
     /// </summary>
     public void Promise(StorageRewardSendCenter reward) => EventDispatcher.Tell(EventEnum.RESIGTER_SENDCENTER_REWARD, reward);
 
-    /// <summary>For events: takes a promise back, likewise.</summary>
+    /// <summary>For events: takes a promise back, in the same way.</summary>
     public void Withdraw(string run) => EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, run);
 
     public bool IsWaiting(string run) => Pending.ContainsKey(run);

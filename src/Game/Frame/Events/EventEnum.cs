@@ -138,8 +138,8 @@ public static partial class EventEnum
     public const string BuyReviveChance = "BuyReviveChance";
 
     /// <summary>
-    /// Something that is sold for a while has begun or ended: the home bar asks all features again. Its values, if any, are the
-    /// message by which partners know that change, and that one's values.
+    /// A timed offer has begun or ended, so the home bar asks all features for their buttons again. Its values, if any, repeat
+    /// the message by which partners know that change: its name, and then its values.
     /// </summary>
     public const string OffersChanged = "OffersChanged";
     public const string FAIL_PACK_STATUS_CHANGE = "FAIL_PACK_STATUS_CHANGE";

@@ -11,7 +11,7 @@ public sealed class EventListeners
         all.Add((name, listener));
     }
 
-    /// <summary>Does the same at each of these events.</summary>
+    /// <summary>Calls the same action at each of these events.</summary>
     public void Add(ReadOnlySpan<string> names, Action answer)
     {
         foreach (var name in names)

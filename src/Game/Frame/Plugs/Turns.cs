@@ -6,7 +6,7 @@ namespace Game.Frame;
 /// </summary>
 internal static class Turns
 {
-    /// <summary>Puts each thing behind all those that it names. Otherwise the given order stays.</summary>
+    /// <summary>Puts each thing behind all the things that it names. Otherwise the given order stays.</summary>
     public static List<T> InOrder<T>(
         IReadOnlyCollection<T> all,
         Func<T, string> nameOf,
@@ -46,8 +46,8 @@ internal static class Turns
     }
 
     /// <summary>
-    /// Puts further names into a fixed row, each behind the one that it comes after, and several behind the same one in the order
-    /// given. <paramref name="after"/> has that one for each name; null is for names that stand in the fixed row already.
+    /// Inserts further names into a fixed order. <paramref name="after"/> says which name each of them follows; several that
+    /// follow the same one keep their order. Null stands for a name that is in the fixed order already.
     /// </summary>
     public static List<string> Insert(
         IReadOnlyCollection<string> plan,

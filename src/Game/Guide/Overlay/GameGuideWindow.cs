@@ -200,7 +200,7 @@ public sealed partial class GameGuideWindow : UIWindow
         {
             closeAnimationPlaying = false;
             next = null;
-            // So that it also begins when it is the same again.
+            // Cleared, so that the same row can begin once more.
             if (row == guideConfig)
                 guideConfig = null;
             Guides.OpenGameGuideWindow(row);

@@ -7,7 +7,7 @@ using Lesson = Game.Guide.QZ7GameGuideType;
 
 namespace Game.Guide;
 
-/// <summary>How each kind of step ends. What it points at comes from its feature: <see cref="LessonSocket"/>.</summary>
+/// <summary>How each kind of step ends. Its feature registers what the step points at: see <see cref="LessonSocket"/>.</summary>
 public static class GuideSteps
 {
     private static readonly GuideStep[] All =

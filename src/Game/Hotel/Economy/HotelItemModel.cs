@@ -71,7 +71,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     {
         foreach (var (itemId, count) in gift)
         {
-            // One reason serves them all, and each booster leaves its id in it.
+            // All items share one reason, and each booster leaves its id in it, so the id is reset for each item.
             args.boostId = 0;
             AddItem(itemId, count, args, disEvent: false);
         }

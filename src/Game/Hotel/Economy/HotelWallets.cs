@@ -96,7 +96,7 @@ internal static class HotelWallets
         var endless = TakeCounter(ResourceId.infinity_energy) ?? 0;
         if (endless > 0)
             Lengthen(endless);
-        // Created now, so that it removes boosters that have run out.
+        // The model is created now, because that removes boosters that have run out.
         _ = HotelItemModel.Instance;
         UserData.Instance.ItemKeeper = ItemKeeper;
         EffectManager.Instance.CoinEffectOf = CoinEffectOf;

@@ -118,7 +118,7 @@ public abstract partial class HotelBaseComponent
     /// <summary>Stops the work. The time already worked counts for the next.</summary>
     public virtual void StopWork() => IsWorking = false;
 
-    /// <summary>Without a named worker it is the one who works here.</summary>
+    /// <summary>Shows the named worker at work, or else the one of this facility.</summary>
     public virtual void PlayEmployeeWork(Employee? worker) => (worker ?? Worker)?.ChangeAnimation("work");
 
     /// <summary>Fills all slots but one, which the running work fills.</summary>

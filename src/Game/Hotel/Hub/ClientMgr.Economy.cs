@@ -44,7 +44,7 @@ public sealed partial class ClientMgr
         HotelBI.Instance.Upgrades = () => UpgradeModel?.DicUpgradeItemLvMap;
     }
 
-    /// <summary>The gifts of the prepared map; without one, those of the map that was played last.</summary>
+    /// <summary>The gifts of the prepared map. If none is prepared, the gifts of the map that was played last.</summary>
     public HotelLevelRewardModel PrepareLevelRewards()
     {
         if (LevelRewardModel is null)

@@ -214,8 +214,8 @@ public sealed class GuestView : PersonView
     {
         if (!IsUpstairs)
             return Feet + new Vector2(offset.X, offset.Y - Height);
-        // All on the left. What belongs left of the head stands further out than what belongs right of it, and what is lower
-        // further than what is higher, so that nothing hides another.
+        // Everything goes to the left. Things from the left of the head stand further out than those from the right, and lower things
+        // further out than higher ones, so that none hides another.
         var toTheLeft = AtTheSide - offset.X / 4 + Math.Max(0, offset.Y);
         return Feet + new Vector2(-toTheLeft, offset.Y - ShoulderHeight);
     }

@@ -78,7 +78,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
             HideCurMapName();
     }
 
-    /// <summary>A cell was tapped. It also tells its map's id, which nothing here needs.</summary>
+    /// <summary>Called when a hotel was tapped. The number is its map's id, which is not needed here.</summary>
     public void ClickRestaurantAction(int number, RestaurantCellController cell) => GoTo(cell);
 
     public void OnChooseRestaurant(RestaurantCellController cell)

@@ -35,7 +35,7 @@ public static class WorldRehearsal
 
     private static IEnumerator Give(BaseHotelWorldGuide guide)
     {
-        // So that no other lesson starts in between.
+        // Keeps other lessons from starting meanwhile.
         Lessons.SwitchOff();
         Lessons.ClearStep(guide.GuideStep);
         yield return Wait.Seconds(SetStage(guide));

@@ -165,7 +165,7 @@ public sealed partial class CoastRoad : Component
         var thing = GameObject.Instantiate(Resources.Load<GameObject>(Folder + tree)!, content.Find(panel));
         thing.Name = name ?? tree;
         thing.Position = place;
-        // Its panel switches it on when it comes into sight.
+        // The panel switches the thing on when it comes into sight.
         thing.Active = false;
         return thing;
     }

@@ -23,7 +23,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
     private const string Appear = "appear";
     private const string Leave = "disappear";
 
-    // What it does for ever while nothing else happens to it; most things do nothing.
+    // The clip that a piece plays while nothing else happens to it. Most pieces have none.
     private const string Idle = "idle";
 
     private RoomPiece? piece;

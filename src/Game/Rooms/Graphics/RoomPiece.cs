@@ -62,7 +62,7 @@ public sealed class RoomPiece : Component
                 continue;
             LayCover(sprite, own, picture.Node);
         }
-        // What moves lies in front of them, so it comes as they go.
+        // Moving parts lie in front of the last design's pictures, so they fade in as those fade out.
         foreach (var part in Parts)
         {
             part.Node.Parent!.GetOrAdd<Group>().Alpha = 0;
@@ -70,7 +70,7 @@ public sealed class RoomPiece : Component
         }
     }
 
-    /// <summary>Lays what moved on the last design over this one, where it goes with the rest.</summary>
+    /// <summary>Lays the moving parts of the last design over this one, where they fade out with the rest.</summary>
     public void CoverWithParts(List<Image> parts)
     {
         if (Pictures is not [{ Sprite: { } own }, ..])
@@ -144,7 +144,7 @@ public sealed class RoomPiece : Component
             // Walls and floors fill the same place in every design. They can lie whole behind the last one, which costs less.
             if (covers.Count > 0 && picture.Node is { Tag: not SeeThrough, Size.X: > RoomWide })
                 continue;
-            // What moves lies in front of the last design, so it comes only as that goes, and the rest with it.
+            // Moving parts lie in front of the last design, so they appear only as it goes, and the rest comes with them.
             Pass(picture, FillFrom.Left, late: parts.Count > 0 ? WipeEdge / 2 : 0);
         }
         foreach (var cover in covers)

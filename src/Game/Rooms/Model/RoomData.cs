@@ -51,7 +51,7 @@ public sealed partial class RoomData
     /// </summary>
     public Dictionary<int, TableRoom_Node> SuggestNodesDic { get; } = [];
 
-    /// <summary>The room on screen. In another than this one, none of these places is found.</summary>
+    /// <summary>The room on screen. When that is another room, none of this room's places is found in it.</summary>
     public Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
 
     public bool Unlocked

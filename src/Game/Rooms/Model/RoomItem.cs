@@ -88,7 +88,7 @@ public sealed partial class RoomItem
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
     public Vector2 Offset { get; private set; }
 
-    /// <summary>An icon by its name among those of its room; the design's id changes nothing.</summary>
+    /// <summary>An icon of the room, found by its name alone.</summary>
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>
         ResourcesManager.Instance.GetSprite($"Icon{roomResId}", spritename);
 

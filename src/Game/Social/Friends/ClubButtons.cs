@@ -10,7 +10,8 @@ namespace Game.Social;
 public abstract class ClubButton : Component
 {
     /// <summary>
-    /// Tells the prompt to join that one of these buttons opened it: for the statistics, and to show the club's guests afterwards.
+    /// Tells the prompt to join that one of these buttons opened it. The statistics need that, and the club's guests are shown
+    /// afterwards.
     /// </summary>
     public const string Source = "lobby";
 

@@ -115,8 +115,8 @@ public sealed class NewEventModel : Manager<NewEventModel>
     private static byte[]? Download(string name) => NetworkFileIOManager.Instance.GetFileBytesWithUrl(name, null);
 
     /// <summary>
-    /// The first that can be shown now. While there is none, the last one waits until it can be. One that is passed over because its
-    /// picture is still loading has its turn with the server's next answer.
+    /// The first announcement that can be shown now. While there is none, the last one waits until it can be shown. One whose
+    /// picture is still loading is passed over until the server's next answer.
     /// </summary>
     private Announcement? Choose(IReadOnlyList<Announcement> announcements) =>
         // The picture is asked for first, so that it loads even if the announcement is not due yet.

@@ -23,7 +23,7 @@ internal static class GoodsShow
         var list = show.Find("Goods")!;
         GoodsList.Fill(list, goods);
         EffectManager.Instance.Expect(Look + 0.1f);
-        // In two steps, because what it calls at its end refers to it.
+        // Declared before it is made, because its own end refers to it, through OnBackKey.
         Tween? look = null;
         look = Tweens.Delay(Look, FlyToCounters).SetReal();
         show.Listen().OnTap(() => look.Complete());

@@ -42,7 +42,7 @@ public static class ShopRows
     {
         public eStoreProductType Type => (eStoreProductType)row.ProductType;
 
-        /// <summary>Whether it sells what its bundle holds, which the store hands over by itself.</summary>
+        /// <summary>Whether the row sells the content of a bundle, which the store grants by itself.</summary>
         public bool HoldsBundle =>
             row.Type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack or >= FirstPack;
 

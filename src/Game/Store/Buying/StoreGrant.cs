@@ -4,9 +4,9 @@ namespace Game.Store;
 
 /// <summary>
 /// The action of a feature when a row of its type is paid for. <paramref name="Give"/> gets the row and the buyer's text, and
-/// runs inside the write that records the payment as granted: it must credit everything before it returns, and show it later. It
-/// may run in a later run of the game, with no window open. If it throws before it has changed the save, it is tried again; after
-/// that never.
+/// runs inside the write that records the payment as granted. It must credit everything before it returns, and show the goods
+/// only later. It may run in a later run of the game, with no window open. If it throws before it has changed the save, it is
+/// tried again; after that it never is.
 /// </summary>
 public sealed record StoreGrant(eStoreProductType Type, Action<Shop, string> Give)
 {

@@ -28,10 +28,13 @@ public sealed partial class StoreModel
         (9.99f, GameEvent.PurchaseOnetime999),
     ];
 
-    /// <summary>What the store itself grants besides bundles. A feature that sells one adds a grant for what else it does.</summary>
+    /// <summary>
+    /// The grants of the store itself, besides those of bundles. A feature that sells a bundle adds a grant for what else it
+    /// does.
+    /// </summary>
     /// <remarks>
-    /// Paid coins, diamonds and wild cards come straight from their row, and not from <c>row.Goods</c>: that only shows them, and
-    /// leaves out what the table of items lacks. A bundle with such an item is not sold at all.
+    /// Paid coins, diamonds and wild cards are read from their row and not from <c>row.Goods</c>, which is only for showing and
+    /// leaves out items that the table of items lacks. A bundle with such an item is not sold at all.
     /// </remarks>
     internal static StoreGrant[] OwnGrants =>
         [

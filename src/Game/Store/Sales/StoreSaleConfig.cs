@@ -4,9 +4,7 @@ using static Game.Store.StoreSaleGemType;
 
 namespace Game.Store;
 
-/// <summary>
-/// The server's sale of one row of the shop. What its numbers mean stands with its kind, in <see cref="StoreSaleGemType"/>.
-/// </summary>
+/// <summary>The server's sale of one row of the shop. <see cref="StoreSaleGemType"/> explains the numbers of each kind.</summary>
 public sealed partial class StoreSaleConfig(ShopSaleConfig sent)
 {
     public int ShopItemId => (int)sent.ShopItemId;

@@ -56,7 +56,7 @@ public sealed partial class CardTaskEntity(TaskConfig row, StorageDailyTask reco
     /// <summary>Whether a task of this kind counts nothing without conditions.</summary>
     public static bool NeedsConditions(CardTaskTargetType type) => Worth(type, [], value: 0, count: 1) is null;
 
-    /// <summary>Counts something that has happened; false when it is nothing to this task.</summary>
+    /// <summary>Counts something that has happened; false when this task does not ask for it.</summary>
     public bool Count(CardTaskTargetType type, int value = 0, int count = 1)
     {
         if (type != taskTargetType || CurTaskState != CardTaskState.Running)

@@ -35,7 +35,7 @@ public sealed class NoticeController : UIWindow
     public static Action<GameObject>? Dress { get; set; }
 
     /// <summary>
-    /// Shows the message. The one that it replaces, if unanswered, comes back after it, unless both say the same.
+    /// Shows a message. If it replaces an unanswered one, that comes back afterwards, unless both have the same text.
     /// </summary>
     public void SetData(NoticeUIData value)
     {

@@ -53,7 +53,7 @@ public sealed partial class UITweenNumber : Component
     }
 
     /// <summary>
-    /// Lets coins tick while this one counts. All counters share one sound, which ends with the last that asked for it.
+    /// Lets coins tick while this counter runs. All counters share one sound, which ends with the last counter that asked for it.
     /// </summary>
     public UITweenNumber WithSound()
     {

@@ -36,7 +36,7 @@ public abstract partial class UIWindow
     /// <summary>Listens on the event bus until the window is destroyed.</summary>
     protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
 
-    /// <summary>Does the same at each of these events.</summary>
+    /// <summary>Calls the same action at each of these events.</summary>
     protected void AddEvent(ReadOnlySpan<string> names, Action answer) => events.Add(names, answer);
 
     /// <summary>Adds a listener for the event's values by type; an event with other values is logged.</summary>
@@ -57,7 +57,9 @@ public abstract partial class UIWindow
     protected T GetItem<T>(string key, GameObject? parent = null)
         where T : Component, new() => GetItem(key, parent).GetOrAdd<T>();
 
-    /// <summary>Makes the node at a path a button with this one action. Without a sound it keeps the one of its tree.</summary>
+    /// <summary>
+    /// Makes the node at a path a button with this one action. If no sound is given, the button keeps the sound of its tree.
+    /// </summary>
     protected Button BindClick(string target, Action action, string? sound = null, GameObject? parent = null)
     {
         var node = GetItem(target, parent);

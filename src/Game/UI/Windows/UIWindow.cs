@@ -183,7 +183,7 @@ public abstract partial class UIWindow : Component
         if (destroy)
         {
             Node.Destroy();
-            // The node itself goes at the end of the frame; until then it must hear nothing any more.
+            // The node is destroyed only at the end of the frame. Until then the window must not hear any event.
             events.RemoveAll();
         }
         else

@@ -27,8 +27,9 @@ internal sealed class SaveCopy
     public bool IsBlank => Values != null && !Values.HasKey(StorageManager.DataKey);
 
     /// <summary>
-    /// The keys that open its save. Each new game gets new keys, so they also tell which game it belongs to: all copies try the
-    /// same list from its start, so those of one game have the same object here, even when several files hold its keys.
+    /// The keys that open this save. Each new game gets new keys, so they also tell which game the save belongs to. All copies
+    /// try the same list from its start, so the copies of one game have the same object here, even when several files hold its
+    /// keys.
     /// </summary>
     public CipherKeys? OpenedBy { get; private set; }
 

@@ -60,7 +60,7 @@ public sealed partial class IAPManager
         foreach (var request in requests)
             AskForValid(request, valid =>
             {
-                // Asked for one receipt, the server speaks of that product, whatever it calls it.
+                // The server was asked for one receipt, so it means that product, whatever name it uses.
                 answers.Add(valid is { Count: > 0 } ? [request.ProductId] : valid);
                 if (answers.Count < requests.Count)
                     return;

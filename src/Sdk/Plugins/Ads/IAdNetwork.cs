@@ -17,7 +17,7 @@ public enum AdNotice
 /// <summary>The earnings from one view, in US dollars.</summary>
 public sealed record AdRevenue(double Revenue, string Network, string AdUnit, string Placement, string Format);
 
-/// <summary>The banner or the rectangle above the game. Without a place or a width it has its usual ones.</summary>
+/// <summary>The banner or the rectangle above the game. If no place or width is given, it has the usual one.</summary>
 public sealed record AdPanel(AD_Type Type, bool IsShown = false, Vector2? At = null, float? Width = null);
 
 /// <summary>A source of adverts. It finds them by their unit's id.</summary>

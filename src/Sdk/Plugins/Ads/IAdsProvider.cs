@@ -1,8 +1,8 @@
 namespace Sdk.Plugins;
 
 /// <summary>
-/// Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. For kinds of adverts that it lacks, its
-/// methods do nothing.
+/// Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. Methods for kinds of adverts that the
+/// provider lacks do nothing.
 /// </summary>
 public abstract partial class IAdsProvider : IServiceProvider
 {

@@ -12,7 +12,7 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class CardNormal : Component
 {
-    /// <summary>The share of a turn at which the card stands on its edge: from there on its other side is seen.</summary>
+    /// <summary>The share of a turn at which the card stands on its edge. From then on its other side is seen.</summary>
     private const float OnEdge = 0.5f;
 
     private GameObject body = null!;

@@ -363,7 +363,7 @@ internal sealed partial class CardTable
             if (!node.Active)
                 return;
             node.SetParent(leaving, keepPlace: true);
-            // Cards that still lie there stay below those that fly.
+            // Cards that still lie there stay below the flying ones.
             if (view.Cue > 0)
                 node.SetFirst();
             var (at, scale) = view.CueExit is { } exit ? (leaving.FromCanvas(exit.At), exit.Scale) : (node.Position, 0);

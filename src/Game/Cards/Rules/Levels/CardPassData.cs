@@ -78,9 +78,7 @@ public sealed class CardPassData
     public List<CardData>? CardDataList2 { get; set; }
     public List<CardData>? HandCardList2 { get; set; }
 
-    /// <summary>
-    /// Whether everybody meets the same cards on the first entry. In a lesson, only those are fixed that it needs.
-    /// </summary>
+    /// <summary>Whether everybody meets the same cards on the first entry. A lesson fixes only the cards that it needs.</summary>
     public bool HasFixedDeal => HandCardList2 is { } hand && hand.TrueForAll(static card => card.IsCardValueFix);
 
     /// <summary>The layout made ready for play: who covers whom, groups, repairs. Worked out once.</summary>

@@ -38,7 +38,10 @@ public sealed partial class CardLevel
         Tell(StepKind.BubbleRose, amount: (int)x);
     }
 
-    /// <summary>The middle of a gap wide enough for the balloon: one between cards, else left of them, else right.</summary>
+    /// <summary>
+    /// The middle of a gap that is wide enough for the balloon: between the cards if there is one, else to their left, else to
+    /// their right.
+    /// </summary>
     private float? FindGap()
     {
         Span<float> xs = stackalloc float[now.LayoutLeft];

@@ -6,7 +6,8 @@ using Sdk.Storage;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// Keeps the runs of all events, and says which may open: one that is for this player, while no other of its type is on.
+/// Keeps the runs of all events, and says which of them may open: one that is meant for this player, while no other run of its
+/// type is open.
 /// </summary>
 public sealed partial class ProxyCustom : ProxyBase
 {

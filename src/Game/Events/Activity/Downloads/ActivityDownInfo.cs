@@ -2,7 +2,7 @@ using Game.Rooms;
 
 namespace Game.Events.Activity;
 
-/// <summary>The files of one run: those that the schedule names, and those that its model also needs.</summary>
+/// <summary>The files of one run: those in the schedule, and others that the event's model needs.</summary>
 public sealed record ActivityDownInfo(
     string ActivityId,
     List<string> ActivityRes,

@@ -99,7 +99,7 @@ public sealed partial class SeasonMapModle
         }
         var levels = LevelsWithTicket(shopId);
         SetIsBuySeasonTicket(true);
-        // A wrong clock may have ended and settled the season before. This finds the golden rewards that are still in it.
+        // A wrong clock may have ended and settled the season earlier. This looks for golden rewards that can still be fetched.
         CheckAllRewarded();
         AddSeasonLevel(levels, new(ItemChangeReason.BpShortcut, $"{levels}"));
     }

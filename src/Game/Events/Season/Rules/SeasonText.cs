@@ -20,7 +20,7 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
         if (RowReader.Read<TableSeasonActivityConfig>(chosen).FirstOrDefault() is not { } selected)
             throw new JsonException("it names no season");
         var mapId = selected.MapId;
-        // What another season has said does not count for this one.
+        // The text of another season does not count for this one.
         if (before?.MapId != mapId)
             before = null;
         var offer = RowsOf("seasonuplevelconfig") is { } offers

@@ -122,7 +122,7 @@ public sealed partial class GuestTimeline
 
     private static List<List<T>> Lists<T>(int count) => [.. Enumerable.Range(0, count).Select(static _ => new List<T>())];
 
-    // Takes one that is wanted, or, without such, any.
+    // Takes one of the wanted entries out of the pool, or any entry when none is wanted.
     private int TakeOne(List<int> pool, Predicate<int> wanted)
     {
         var fitting = pool.FindAll(wanted);

@@ -55,8 +55,8 @@ public sealed partial class HotelLevelRewardModel
     public List<HotelLevelConfig> GetCfgsByChapter() => levels;
 
     /// <summary>
-    /// A chapter may have more gifts than the bar has boxes, as the repeated last one does. Then only some of its levels are kept:
-    /// those of the first few gifts that are not all taken, or else of the last few.
+    /// The last chapter repeats and may have more gifts than the bar has boxes. Then only the levels of some gifts are kept: the
+    /// first ones that are not all taken, or else the last ones.
     /// </summary>
     public void RefreshCfgsByChapterID(int chapter)
     {

@@ -1,8 +1,6 @@
 namespace Game.Hotel;
 
-/// <summary>
-/// A facility that serves all its guests at once. It takes those who come in the state <paramref name="admits"/>.
-/// </summary>
+/// <summary>A facility that serves all its guests at once. It takes guests in the state <paramref name="admits"/>.</summary>
 public abstract class GatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits)
     : HotelBaseComponent(floor, data),
         ITakesGuests

@@ -115,7 +115,7 @@ public sealed class UILoveProgressbarController : Component
         }
     }
 
-    /// <summary>A mark on the bar: the love that reaches it, and what it adds to the objective.</summary>
+    /// <summary>A mark on the bar: how much love reaches it, and how much it adds to the objective.</summary>
     public sealed record AwardData(float NeedValue, int AwardNumber, GameObject AwardPoint)
     {
         public GameObject FillHeart => AwardPoint.Find("Fill")!;
