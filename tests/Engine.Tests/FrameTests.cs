@@ -33,7 +33,7 @@ public class FrameTests : Scene
         public void OnClip() => Act(this, "clip");
     }
 
-    /// <summary>From now on these hooks are noted; without any, all.</summary>
+    /// <summary>Notes only these hooks from now on, or all of them if none is named.</summary>
     private void Tell(params string[] hooks) =>
         Actor.Act = (actor, hook) =>
         {

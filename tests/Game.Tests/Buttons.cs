@@ -5,8 +5,8 @@ using Game.UI;
 namespace Game.Tests;
 
 /// <summary>
-/// Clicks by code, by path or by the name alone. A button that is not there is named, with the windows that are open: it may be
-/// another one that is in the way.
+/// Clicks a button by code. It is found by its path, or by its name alone. If it is not there, the error names it and the open
+/// windows, because another window may be in the way.
 /// </summary>
 public static class Buttons
 {

@@ -16,7 +16,7 @@ public sealed class ClipCalls : Component
     [ClipCall]
     private void Say(string text) => Lines.Add(text);
 
-    // One more than the clip says: it comes as a number, not as a text.
+    // Adds one, which shows that the clip's value arrives as a number and not as a text.
     [ClipCall]
     private void Count(int number) => Lines.Add($"{number + 1}");
 }
@@ -87,7 +87,7 @@ public class AnimatorTests : Scene
     public void ASlowClipShowsFewPosesAndStillItsLast()
     {
         animator.Play("glow");
-        // With four poses a second, it still shows that of 0.25 seconds.
+        // With four poses a second, it still shows the pose of 0.25 seconds.
         Host.Step(0.4f);
         Assert.Equal(2.5f, Part.Anchored.X, 3);
         Host.Step(0.7f);
@@ -100,7 +100,7 @@ public class AnimatorTests : Scene
         List<string> ends = [];
         animator.Play("idle", () => ends.Add("idle"));
         animator.Play("Shop_in", () => ends.Add("cut off"));
-        // The clip of this very name, not the one for all that end in "_in".
+        // The clip with exactly this name is chosen, not the one for all names that end in "_in".
         Assert.Equal(0.3f, animator.Length("Shop_in"));
         // The second half of its 0.2 seconds, at half speed.
         animator.Play("Card_in", () => ends.Add("in"), from: 0.1f, speed: 0.5f);

@@ -192,7 +192,7 @@ public sealed class SoundTests : Scene, IDisposable
         });
     }
 
-    /// <summary>All calls are those of the main thread and of the device's, which must never wait for a decoder.</summary>
+    /// <summary>All calls come from the main thread and from the device's thread, which must never wait for a decoder.</summary>
     [Fact(Timeout = 10_000)]
     public async Task ADecoderThatIsStuckOrThrowsSilencesOnlyItsOwnMusic()
     {

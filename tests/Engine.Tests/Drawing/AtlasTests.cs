@@ -6,7 +6,7 @@ namespace Engine.Tests.Drawing;
 
 public class AtlasTests
 {
-    /// <summary>Three pages are filled; what stays on screen then fits into one.</summary>
+    /// <summary>Fills three pages. The pictures that stay on screen then fit into one.</summary>
     [Fact]
     public void PicturesKeepTheirPixelsWhenTheyMoveTogether()
     {
@@ -15,7 +15,7 @@ public class AtlasTests
         atlas.BeginPicture();
         var all = Enumerable.Range(0, 40).Select(number => Plain(atlas, Side, Shade(number))).ToList();
         var before = atlas.Bytes;
-        // Two pictures later, only what is used again is still on screen.
+        // Two frames later, only the pictures that are used again are still on screen.
         atlas.BeginPicture();
         atlas.BeginPicture();
         var kept = all.Index().Where(static each => each.Index % 8 == 0).ToList();

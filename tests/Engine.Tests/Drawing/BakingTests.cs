@@ -113,7 +113,7 @@ public sealed class BakingTests : IDisposable
 
     private async Task<string> Bake(string output)
     {
-        // The build puts it where it puts this test, but below its own project.
+        // The build puts the baker where it puts this test, but below the baker's own project.
         var baker =
             AppContext.BaseDirectory.Replace(
                 Path.Combine("tests", "Engine.Tests"),

@@ -401,7 +401,7 @@ public sealed class ChangesTests : Scene, IDisposable
         Assert.Equal((255, 255), (At(-300, 100), At(300, -100)));
         Assert.Equal(round ? 100 : 255, At(-430, 180), 3.0);
         Assert.InRange(At(-150, 100), 140, 215);
-        // From beside the holes to between them, without a seam.
+        // On a line from beside the holes to between them there is no seam.
         for (var x = -660; x < 150; x += 3)
             Assert.Equal(100, At(x, -150), 1.0);
 

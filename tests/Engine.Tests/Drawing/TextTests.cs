@@ -109,7 +109,7 @@ public class TextTests : Scene
         var behind = new GameObject("behind") { Size = new Vector2(600, 200) };
         behind.Listen().On(PointerKind.Click, _ => Notes.Add("behind"));
         var first = Make("Read <link=terms>our terms</link> first, please", 600, 60);
-        // A copy of a label that knows where its links are has to find its own.
+        // The first label has found its links already. Its copy must find its own.
         first.Measure();
         first.Node.Active = false;
         var label = GameObject.Instantiate(first.Node).Get<Label>()!;

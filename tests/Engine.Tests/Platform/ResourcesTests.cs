@@ -39,7 +39,7 @@ public sealed class ResourcesTests : Scene, IDisposable
         Assert.Equal(text is not null, Resources.Has<string>(path));
         Assert.Equal(text, Resources.Load<string>(path));
         Assert.Equal(text, Resources.Load<string>(path));
-        // What is missing is named once, however often it is asked for.
+        // A missing file is logged once, however often it is asked for.
         Assert.Equal(text is null ? 1 : 0, Lines.Count);
     }
 

@@ -26,7 +26,7 @@ public sealed class AdOfferTests : AdScene
     public void TheTipToBuyOffTheAdvertsComesEverMoreSeldomAndEndsWithThePurchase()
     {
         var solitaire = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        // As shipped, no break has an advert that she could buy off.
+        // With the shipped settings no break has an advert, so there is nothing to buy off.
         Assert.DoesNotContain(Enumerable.Range(0, 300), IsToldAt);
         AdsCommands.AllowBreaks(3);
         Assert.Equal([44, 84, 124, 274], Enumerable.Range(0, 300).Where(IsToldAt));
@@ -123,7 +123,8 @@ public sealed class AdOfferTests : AdScene
         }
     }
 
-    // Of each bundle she gets the first row of her countries, else the last one for all of them, which is 0, else the first.
+    // She gets one row of each bundle: the first one for her group of countries, else the last one for all countries (0), else
+    // the first one.
     [Theory]
     [InlineData("DE", "2 4")]
     [InlineData("fr", "3 4")]
@@ -150,7 +151,7 @@ public sealed class AdOfferTests : AdScene
         );
         // An earlier choice that cannot be read is made anew.
         StorageManager.Instance.GetStorage<StorageHotel>().UserGroupData.CacheConfig["Recall"] = "{ broken";
-        // She keeps what she has seen when she moves.
+        // She keeps these rows even when she moves to another country.
         foreach (var home in new[] { country, "elsewhere" })
         {
             Account.Country = home;

@@ -66,7 +66,7 @@ public sealed class GateTests : AdScene
         Assert.Null(Advert);
         Assert.Equal(1, Group.GetRewardedVideoWatchCount(BombCardFail));
 
-        // A video without a callback does not pay the one before again.
+        // A video without a callback does not pay for the last video again.
         Assert.True(Gate.TryShowRewardedVideo(BombCardFail, (Action<bool>?)null));
         WatchToItsEnd();
         Assert.Single(answers);
@@ -179,7 +179,7 @@ public sealed class GateTests : AdScene
     [Fact]
     public void ThePurseAnnouncesTheCoinVideoUnlessItPauses()
     {
-        // While this one is shown, the next is not loaded. The purse looks only now and then, so it must not count that.
+        // While a video is shown, the next one is not loaded yet. The purse looks only now and then, so it must not mind that.
         Gate.TryShowRewardedVideo(BombCardFail, static _ => { });
         Assert.Equal((true, false), (Gate.HasCoinVideo, Gate.ShouldShowRV(ShopBuyRewardVideo)));
         WatchToItsEnd();
@@ -201,7 +201,7 @@ public sealed class GateTests : AdScene
         foreach (var (minutes, comes) in waits)
             Assert.Equal((minutes, comes), (minutes, ComesAfter(minutes)));
 
-        // A video at the level's end takes its place, and paying ends them.
+        // A video at the level's end replaces the advert. Once she has bought the adverts off, none comes.
         Clock.Skip(hours: 1);
         Gate.TryShowRewardedVideo(CardPassReward, static _ => { });
         WatchToItsEnd();
@@ -312,7 +312,7 @@ public sealed class GateTests : AdScene
             Group.Breaks[(int)E_CardPassSuccess] = new() { LimitPerDay = 0 };
         island.Ctrl.OpenMapEctypeWindow(0, 0, isExitCardPassEnter: true, isCloseAllPopWindow: true, how == "video watched");
         Assert.Equal((comes, opensAtOnce), (Advert is not null, IsOpen()));
-        // An advert spares the next break; a spared one is used up.
+        // An advert spares the next break, and a spared break uses that up.
         Assert.Equal(comes, Gate.IsNextBreakSpared);
         if (comes)
             WatchToItsEnd();

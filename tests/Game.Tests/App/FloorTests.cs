@@ -6,7 +6,7 @@ namespace Game.Tests.App;
 
 public sealed partial class FloorTests
 {
-    // All folders that are not in the list below: a feature each.
+    // Each folder that is not in the list below is a feature.
     private const int FeatureFloor = 6;
 
     /// <summary>The folders of src/Game that all features stand on, or that stand on them, as floors of a house.</summary>

@@ -19,7 +19,7 @@ public sealed class GameMainTests : Scene
         storage.Saving += () => written.Add((items[Price], items.GetValueOrDefault(Follows)));
         EventDispatcher.Instance.AddEventListener("paid", _ => items[Follows] = items[Price]);
 
-        // Paid by itself, then in one write; what follows from it comes later in the frame.
+        // First the payment by itself, then in one write. What follows from it comes later in the frame.
         foreach (var pay in (Action[])[() => items[Price] = 1, () => storage.InOneWrite(() => items[Price] = 2)])
         {
             MainThread.Post(() =>

@@ -5,7 +5,7 @@ using Game.Cards.Rules;
 
 namespace Game.Tests.Cards;
 
-/// <summary>Names what is missing of a new kind of card.</summary>
+/// <summary>Names what a new kind of card still lacks.</summary>
 public sealed class CardKindTests : Scene
 {
     public static TheoryData<CardType> Kinds => [.. Enum.GetValues<CardType>()];

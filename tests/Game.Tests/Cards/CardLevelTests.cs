@@ -234,7 +234,7 @@ public class CardLevelTests
         Assert.Equal(CardColor.Spades, CardUtil.GetCardColor(level.Cards[0].Code));
     }
 
-    // What a same-colour card and a shovel ask for before and after it, each open and face down.
+    // What a same-colour card and a shovel ask for, before and after each of them, while they lie open and face down.
     [Theory]
     [InlineData(PadLockType.Red, PadLockType.Black, PadLockType.Black, PadLockType.Red, PadLockType.Spades)]
     [InlineData(PadLockType.Hearts, PadLockType.Spades, PadLockType.Spades, PadLockType.Spades, PadLockType.Spades)]

@@ -200,7 +200,7 @@ public class SpecialCardTests
         var level = new CardLevel(pass, Global, new CardLevelSetup { Bet = 2 });
         level.Start(1, CardItemType.CurrencyDouble);
         level.Tap(level.Cards[0]);
-        // Half of 15, rounded up, for each of two stakes; and that twice.
+        // Half of 15 is rounded up to 8. Two stakes make 16, and the booster doubles them.
         Assert.Equal(32, level.Counters.GoldCount);
     }
 

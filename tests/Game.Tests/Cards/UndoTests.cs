@@ -7,7 +7,9 @@ namespace Game.Tests.Cards;
 
 public class UndoTests
 {
-    /// <summary>Everything a player can see or use, except what an undo leaves: dealt values and purchases.</summary>
+    /// <summary>
+    /// Everything that a player can see or use, except what an undo does not take back: dealt values and purchases.
+    /// </summary>
     private static string Picture(CardLevel level)
     {
         var text = new StringBuilder();
@@ -76,7 +78,7 @@ public class UndoTests
             }
         }
 
-        // Each of these was really met and taken back.
+        // Each of these steps has been met and undone.
         Assert.Superset(
             new HashSet<StepKind>
             {

@@ -74,7 +74,7 @@ public sealed class AudioTests : Scene
         Assert.Equal((-1, -1), (Manager.PlaySound(Ticking), Sdk.Plugins.KorvelNativeBridge.PlaySound(Ticking, loop: false)));
     }
 
-    // How much longer the longest of twenty is than the shortest: a higher one is over sooner.
+    // The longest of twenty plays lasts so many times as long as the shortest: a higher sound is over sooner.
     [Theory]
     [InlineData("Solitaire_cardMove01", 1.002, 1.012)]
     [InlineData("Solitaire_cardFlip", 1.05, 1.28)]
@@ -107,7 +107,7 @@ public sealed class AudioTests : Scene
         Assert.Equal((3, 0), (stages, heard.Count));
     }
 
-    // An event tells whether the piece is the wall, and in which room it stands. What cannot be read is silent.
+    // The event's values say whether the piece is a wall, and in which room it stands. Values that cannot be read make no sound.
     [Theory]
     [InlineData(EventEnum.OnRoomCompleteItemDrop, "sfx_room_decor_selectedwall", true)]
     [InlineData(EventEnum.OnRoomCompleteItemDrop, "", false, 1)]

@@ -85,7 +85,7 @@ public sealed class EveryCommandTests : IDisposable
                 faults.Add($"{doing}: {text}");
         };
         Start(place);
-        // Before the save is cleared, the game must start again from the save that all the others have made.
+        // The save that all other commands have made must load again, so the game restarts from it before it is cleared.
         (string Name, Action Act)[] all =
         [
             .. Commands(wiping: false),
@@ -100,7 +100,7 @@ public sealed class EveryCommandTests : IDisposable
             {
                 act();
             }
-            // A command may refuse by itself; the same exception out of a parser is a fault.
+            // A command may refuse a text by itself. The same exception out of a parser is a fault.
             catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly)
             {
                 continue;
@@ -151,7 +151,7 @@ public sealed class EveryCommandTests : IDisposable
         Settle();
     }
 
-    // An action that is sorted behind a field reads it.
+    // An action that is listed behind a text field reads that field.
     private static IEnumerable<(string, Action)> Options() =>
         from entry in DebugConsole.Options
         let action = entry.Member as MethodInfo

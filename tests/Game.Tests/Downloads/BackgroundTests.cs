@@ -101,15 +101,15 @@ public sealed class BackgroundTests : Site
         Put("Notes/one.txt", "second");
         Publish();
 
-        // The server was asked a moment ago, so the game's own list serves. Behind the scenes it learns that there is another.
+        // The server was asked a moment ago, so the game uses its own list. In the background it learns that there is a new one.
         Start(empty: true);
         Assert.Equal(HashInUse(), Versions.localVersionFile.Find("notes.ab").HashString);
         Assert.Equal(0, Preferences.GetInt("RequestRemoteVersionTime"));
-        // So the next start waits for the server's.
+        // So the next start waits for the server's list.
         Start(empty: true);
         Assert.NotEqual(HashInUse(), Versions.localVersionFile.Find("notes.ab").HashString);
 
-        // Protected, the game keeps to its own list, asks for nothing and finds nothing to update.
+        // While its files are protected, the game keeps its own list, asks for nothing and finds nothing to update.
         Line.TakeRequests("");
         Versions.StartProtectAndMergeDownloadedVersions(Versions.localVersionFile);
         Assert.Equal(HashInUse(), Versions.localVersionFile.Find("notes.ab").HashString);

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Game.Tests.Downloads;
 
-/// <summary>The downloader, the loader, and those who share them.</summary>
+/// <summary>The downloader and the loader, also when several callers share them.</summary>
 public sealed class QueueTests : Site
 {
     private static DownloadManager Downloads => DownloadManager.Instance;
@@ -104,7 +104,7 @@ public sealed class QueueTests : Site
         Assert.NotNull(loader.LoadBundle(keys[0], opened));
         Assert.Equal(keys[..3], opened);
         opened.Clear();
-        // Each look finds them open, and counts.
+        // Each call finds the bundles open, and counts as one more use.
         for (var looks = 0; looks < 2; looks++)
             loader.LoadBundle(keys[0], opened);
         Assert.Empty(opened);
@@ -126,7 +126,7 @@ public sealed class QueueTests : Site
     public void BundlesCloseWhenNobodyNeedsThemAndOpenAgain()
     {
         Start(empty: true);
-        // Each needs the next, and the last the first.
+        // Each bundle needs the next one, and the last one needs the first.
         var keys = HaveBundles(60, static place => place < 3 ? [$"b{(place + 1) % 3}.ab"] : []);
         var loader = ResourcesManager.Instance;
         Assert.Equal("0", loader.LoadResource<string>("B0/Text", addToCache: false, forceBundle: true));

@@ -23,7 +23,7 @@ public sealed class UpdateTests : Site
     private const string Pictures = "sprites/piggy.ab";
     private const string Picture = "piggy/edition";
 
-    /// <summary>The edition that the table and the sprite are of; 0 for the shipped ones.</summary>
+    /// <summary>The editions of the table and of the sprite that are in use; 0 for the shipped ones.</summary>
     private static (int Table, int Sprite) Seen =>
         (
             CardSkinModel.Find(14)!.ResName is ['e', var digit] ? digit - '0' : 0,
@@ -92,7 +92,7 @@ public sealed class UpdateTests : Site
         Until(static () => IsHome);
         var held = new FileInfo(Downloaded(Tables + ".temp")).Length;
         Assert.Equal((1, 1), Seen);
-        // What four attempts brought, without the headers of their answers.
+        // What four attempts have downloaded, without the headers of the answers.
         Assert.InRange(held, 4 * 2000, 4 * 3000);
 
         Line.Mend();
@@ -251,7 +251,7 @@ public sealed class UpdateTests : Site
         Line.Break(at: "terrace");
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 1);
-        // The other file, which has arrived, is in use.
+        // The other file has arrived and is in use already.
         Until(static () => MountedBundles.Instance.Names.Contains("roomres/prefabs/room/room3.ab"));
         Line.Mend();
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);

@@ -151,7 +151,7 @@ public sealed class ActivityTests : Scene, IDisposable
         Assert.Equal(State.InReward, fair.StateNow);
         Assert.Empty(fair.Heard);
         Assert.Equal((State.InReward, true, false), (fair.state, fair.IsActivityOpened(), fair.IsActivityInReward()));
-        // Whoever reads the state that partners know need not wait for the next frame.
+        // A partner who reads the state need not wait for the next frame.
         Assert.Equal([State.InReward], fair.Heard);
         Clock.Skip(days: 3);
         Host.Step(0.1f);
@@ -379,7 +379,7 @@ public sealed class ActivityTests : Scene, IDisposable
         static void Wait(Action begin, Func<bool> end)
         {
             begin();
-            // At least five frames, for an end that is true from the beginning.
+            // Runs at least five frames, even if the end is true from the beginning.
             for (var i = 0; i < 500 && (i < 5 || !end()); i++)
             {
                 Host.Step(0.02f);
@@ -492,7 +492,7 @@ public sealed class ActivityTests : Scene, IDisposable
         protected override void OnClick() => Taps++;
     }
 
-    /// <summary>The resource server from now on: it has the same bundle for every event.</summary>
+    /// <summary>Takes the place of the resource server. It has the same bundle for every event.</summary>
     private sealed class EventFiles : HttpMessageHandler
     {
         private readonly MemoryStream bundle = new();
@@ -509,7 +509,7 @@ public sealed class ActivityTests : Scene, IDisposable
 
         public bool IsDamaged { get; set; }
 
-        /// <summary>Files whose names begin with b wait for this.</summary>
+        /// <summary>Files whose names begin with b are sent only after this task.</summary>
         public Task BeforeB { get; init; } = Task.CompletedTask;
 
         public string NameOf(string folder) =>

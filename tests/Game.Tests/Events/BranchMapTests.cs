@@ -128,7 +128,7 @@ public sealed class BranchMapTests : Scene, IDisposable
         MapDifferenceUtil.Instance.NoteBranchWin(Island.Map, First + 2);
         Open(opened: First + 3);
         Assert.Equal(before + Treasure, Coins);
-        // Closed before anything was seen, and opened as if she came from that win again.
+        // The map is closed before she has seen anything, and opened as if she came from that win again.
         Island.Ctrl.CloseMapWindow(true);
         Open(opened: First + 3);
         Host.Step(10);

@@ -56,7 +56,7 @@ public sealed class CookingTests : Scene
         Assert.False(Contest.IsUnlockFood(Fish));
         Contest.AddPoints(100_000);
         Assert.True(Contest.IsMaxlevel() && Contest.IsUnlockFood(Fish));
-        // More than the page knows: each bag then holds one of each.
+        // That is more than the page has, so each bag holds one of each kind.
         CookingModel.ConfigBase!.FoodOutPut = 99;
         GiveBags(5);
         var found = Contest.OpenBags();

@@ -67,7 +67,7 @@ public sealed class RaceTests : Scene
         Assert.Equal((before, 1), (Lines(race.Properties), saved.PlayerRank));
         Assert.True(forecast > 1);
 
-        // A forecast also ends a fixed time, and takes back what the rivals have played in it.
+        // A forecast also ends a time that was set by hand, and takes back what the rivals have played in it.
         race.SetAICurrentTime(true, End);
         race.UpdateAI();
         Assert.NotEqual(before, Lines(race.Properties));
@@ -133,7 +133,7 @@ public sealed class RaceTests : Scene
         Assert.Equal([3150, 2580, 3510, 2210], saved.RunTimeAIList.Values.Select(static rival => rival.MyScore));
     }
 
-    // 30 points ahead an attempt takes a minute longer. That counts from the next slice on.
+    // With a lead of 30 points an attempt takes a minute longer. That counts from the next slice on.
     [Theory]
     [InlineData(10, 11)]
     [InlineData(1, 6)]

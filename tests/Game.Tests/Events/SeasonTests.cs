@@ -54,7 +54,7 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void AFinishedTaskSurvivesAKillAndIsPaidOnceWhenSheOpensTheMap()
     {
-        // No daily task must open its window in between.
+        // The daily tasks are done, so that none of them opens its window in between.
         var first = Model.Tasks.GetSeasonTaskList()[0];
         foreach (var daily in DailyTaskCtrl.Instance.GetDailyTaskList())
             DailyTaskCtrl.Instance.SetDailyTaskState(daily.taskId, CardTaskState.Rewarded);
@@ -163,7 +163,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((false, 6), (Model.GetIsBuySeasonTicket(), Model.GetCurRunningSeasonLevel()));
         TestSchedule.Start(Other.Ctrl);
         Assert.Equal((true, 11), (Other.Model.GetIsBuySeasonTicket(), Other.Model.GetCurRunningSeasonLevel()));
-        // When listeners are told of a ticket, it is bought and its window closed, even if a listener for levels has failed.
+        // When listeners hear of a ticket, it is bought and its window is closed, even if a listener for levels has failed.
         var heard = "";
         UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click");
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_SeasonTicketBuyComplete, message =>
@@ -368,7 +368,7 @@ public sealed class SeasonTests : IDisposable
     private static int CoinsOf(IEnumerable<string> entries) =>
         Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
 
-    // Without a source text, as a payment of an earlier run comes.
+    // The payment has no source text, like one that comes from an earlier run of the game.
     private static void Pay(int shopId) =>
         StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(shopId)!, $"paid-{shopId}");
 

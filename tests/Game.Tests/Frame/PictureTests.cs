@@ -103,7 +103,7 @@ public sealed class PictureTests : Scene
         return node.Add<Image>();
     }
 
-    // In the interface's picture, so many pixels right of the middle.
+    // The red of a pixel in the interface's picture, so many pixels right of the middle.
     private static int RedAt(int x)
     {
         var screen = new RenderTexture((int)Screen.Size.X, (int)Screen.Size.Y);

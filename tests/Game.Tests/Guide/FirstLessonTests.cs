@@ -35,7 +35,7 @@ public sealed class FirstLessonTests : IDisposable
     [Fact]
     public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()
     {
-        // The pelican is asking for the player's name, so he is hidden at home. The broom has its turn later.
+        // The pelican is asking for the player's name, so he is not in his place at home. The broom comes later.
         player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican\ngone CleanButton");
         GoOnUntil(static () => Level is { UndoCount: > 0 });
         Assert.InRange(Time.RealNow, 0, 40);
@@ -73,7 +73,7 @@ public sealed class FirstLessonTests : IDisposable
         player.Enter();
         Assert.True(player.Play());
 
-        // The sweep is made up for; the harvest has to wait for another visit.
+        // She sweeps the room now. The harvest has to wait for another visit.
         player.Do("wait-for ContinueButton 30\nwait 1.5");
         CardsPast.SetLevel(3);
         player.Do("tap ContinueButton");
@@ -150,7 +150,7 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 2");
         Assert.False(Level!.CanPlayAny());
         Assert.Contains("stock", Pupil.Words);
-        // After a wrong tap the rule stands there alone for a moment.
+        // After a wrong tap only the rule stands there for a moment.
         LevelBot.Tap(Player.Table, Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card)));
         player.Do("wait 3\nsee GuideBubble");
         Assert.False(Guides.CheckGuideIsRunning());
@@ -186,7 +186,7 @@ public sealed class FirstLessonTests : IDisposable
         Assert.True(second.Item.IsPurchased);
     }
 
-    // Does what the lesson says, and looks before and after each second's wait: a lesson may begin or end meanwhile.
+    // Does what the lesson says. It looks before and after each second's wait, because a lesson may begin or end meanwhile.
     private void GoOnUntil(Func<bool> isThere)
     {
         for (var seconds = 0; seconds < 200; seconds++)

@@ -19,7 +19,7 @@ using Sdk.Storage;
 
 namespace Game.Tests.Guide;
 
-/// <summary>Lessons, scenes and gifts, and what comes between.</summary>
+/// <summary>Lessons, scenes and gifts when something comes between.</summary>
 public sealed class InterruptionTests : IDisposable
 {
     private readonly Player player = new(withLessons: true);
@@ -52,7 +52,7 @@ public sealed class InterruptionTests : IDisposable
         CardsPast.SetLevel(level);
         StoragePlayerHelper.Instance.SetItemCount(gift, 0);
 
-        // While the player keeps the gift the lesson comes again; once she has used it by herself, neither comes.
+        // Until she uses the gift, the lesson comes again, but no second gift. After that, neither comes.
         foreach (var (isTaught, uses) in ((bool, bool)[])[(true, false), (true, true), (false, false)])
         {
             player.Restart();
@@ -106,7 +106,7 @@ public sealed class InterruptionTests : IDisposable
         player.Do("key Escape\nwait 1");
         Guides.ClearGuide(lesson);
         CardsPast.SetLevel(level);
-        // The shop opens during the deal, or just when the balloon has come up.
+        // The shop opens during the deal, or as soon as the balloon has come up.
         player.Do("tap BtnNextGoToLevel\nwait 0.3\ntap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 0.5");
         if (lesson == QZ7GameGuideType.FlyBallonBoxShow)
         {

@@ -25,7 +25,7 @@ public sealed class PartnerTests : IDisposable
     [Fact]
     public void AFeatureGoesOnOnceWhetherThePlayerEndsItsLessonOrAPartnerDoes()
     {
-        // The lesson, the window in which it is given, and the one that opens after it.
+        // The lesson, the window in which it is given, and the window that opens after it.
         (QZ7GameGuideType Lesson, string? Place, string? Opens)[] cases =
         [
             (CardPass, null, "Shop"),
@@ -44,7 +44,7 @@ public sealed class PartnerTests : IDisposable
             (GuideTaskEnd, DailyTaskWindow.Path, null),
             (OpenShop, UINameConst.ShopUI, null),
         ];
-        // Behind the free level, so that an empty purse leads to the store.
+        // The free level is behind her, so an empty purse leads to the store.
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 1;
         foreach (var purse in (int[])[ResourceId.Gold, ResourceId.FreeTicket, ResourceId.Star])
             UserData.Instance.SetRes(purse, 0);
@@ -73,7 +73,7 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal([CardPass, NoticeNewNode, BuyNewNode, ChoiceNodeOk, OpenShop], unlearned);
     }
 
-    // What is told and opens, over the home screen or a window there.
+    // The messages and windows that follow, at home or in a window there.
     private string After(string? place, Action end)
     {
         if (place is not null)

@@ -18,7 +18,7 @@ public sealed class HomeButtonTests : IDisposable
         var isOpen = false;
         var isOffered = true;
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, parent => Button("Slot", parent));
-        // A button that cannot be made is left out, and keeps away no other.
+        // A button that cannot be made is left out. The others still come.
         Sockets.Instance.HomeButton(HomeColumn.Left, order: 12, static _ => throw new InvalidOperationException("broken"));
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.SeasonMap, parent =>
             isOpen ? Button("Season", parent) : null
@@ -42,7 +42,7 @@ public sealed class HomeButtonTests : IDisposable
         Instance.RemoveButton(ButtonType.Slot);
         Assert.Null(Instance.GetButton(ButtonType.Slot));
 
-        // The event has come back; then its button goes by itself, and stays away.
+        // The event has come back. Then its button is destroyed, and stays away.
         Instance.UpdateButtons();
         Instance.GetButton(ButtonType.Slot)!.Destroy();
         Instance.UpdateButtons();
@@ -52,7 +52,7 @@ public sealed class HomeButtonTests : IDisposable
     [Fact]
     public void AFullColumnScrollsToTheButtonThatIsAskedFor()
     {
-        // All buttons that there are stand side by side; twice as many are more than the column can show in any case.
+        // One set of all buttons fits the column. Two sets never do.
         HomeSamples.FullBar();
         player.Do("wait 0.1\ngone LeftUI/Viewport/ArrowGroup/Down");
         HomeSamples.FullBar();

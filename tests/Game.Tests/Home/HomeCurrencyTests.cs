@@ -21,7 +21,7 @@ public sealed class HomeCurrencyTests : Scene
         Assert.False(stars.CostStar(5));
         Assert.True(UserData.Instance.CosumeRes(ResourceId.Star, 4));
         Host.Step(0.1f);
-        // The four stars came in without a word.
+        // Nobody was told of the four stars that came in.
         Assert.Equal([(0, -4)], told);
         stars.AddStar(int.MaxValue);
         stars.AddStar(1);
@@ -38,7 +38,7 @@ public sealed class HomeCurrencyTests : Scene
         wands.AddMagicWand(1);
         Assert.Equal(3, wands.MagicWandNumber);
         Assert.True(wands.MagicWandIncreased);
-        // Reading it has cleared it.
+        // Reading the flag has cleared it.
         Assert.False(wands.MagicWandIncreased);
     }
 }

@@ -66,7 +66,7 @@ public sealed class LoadingTests
     {
         RunUntil(IsHome);
         Host.Step(1);
-        // A bar that stands still holds the pass as a slow download does.
+        // A bar that stands still holds the loading screen, as a slow download does.
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
         RunUntil(static () => Root.TryFind("LoadingCtr") is not null);
         Root.TryFind("LoadingCtr")!.Get<LoadingController>()!.Enabled = false;
@@ -89,7 +89,7 @@ public sealed class LoadingTests
         UiLoadingController.SetLoadingPrefab("Osk3UI/MainUI/HomeButton");
         title.ReloadFromData();
         Assert.NotNull(back.FindDeep("Label"));
-        // The second time the world's own picture is back, with its figure.
+        // The second time, the world's own picture is back with its figure.
         title.ReloadFromData();
         EventDispatcher.Queue(new SpeedUpLoadingAnimation(3));
         Host.Step(0.1f);

@@ -65,7 +65,7 @@ public sealed class Player : IDisposable
     /// <summary>Notes today's gift as taken, so that it does not greet her at home.</summary>
     public static void SkipTodaysGift() => Game.Tasks.DailySignCtrl.Instance.AddSignDay();
 
-    /// <summary>Of the steps at home only these have their turn.</summary>
+    /// <summary>Leaves out all steps at home but these.</summary>
     public static void LeaveOnlySteps(params string[] names)
     {
         var steps = Sockets.Instance.HomeChecks;
@@ -81,7 +81,8 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>
-    /// Kills the game, which loses all that was not being saved yet, and starts it again. She comes home, or does only these steps.
+    /// Kills the game, so that everything is lost that was not being saved yet, and starts it again. She comes home, or does only
+    /// these steps.
     /// </summary>
     public void Kill(string? steps = null)
     {

@@ -42,12 +42,12 @@ public sealed class SavedProgressTests : IDisposable
         var after = Player.Owns with { Level = before.Level + 1 };
         Assert.True(after.Coins > before.Coins && after.Stars > before.Stars);
 
-        // The last two writes are all that a kill can have left.
+        // After a kill the disk holds one of the last two writes.
         var last = File.ReadAllBytes(player.PathOf(Preferences.FileName));
         var earlier = File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old"));
         foreach (var (onDisk, expected) in new[] { (earlier, before), (last, after) })
         {
-            // The game that still runs writes no more.
+            // The game that still runs must not write any more.
             Preferences.Use(new PreferenceStore());
             File.WriteAllBytes(player.PathOf(Preferences.FileName), onDisk);
             File.Delete(player.PathOf(Preferences.FileName + ".old"));
@@ -102,7 +102,7 @@ public sealed class SavedProgressTests : IDisposable
         Assert.Contains("disk is full", Notice, StringComparison.Ordinal);
     }
 
-    /// <summary>These files are gone at the next start.</summary>
+    /// <summary>Deletes these files, and starts the game again.</summary>
     private void Lose(params string[] patterns)
     {
         Preferences.Flush();

@@ -59,7 +59,7 @@ public sealed partial class StatisticsTests : Scene
         Host.Step(0.1f);
         var cards = Told.Of<BiEventPennmark>();
         var hotel = Told.Of<BiEventQuillane>();
-        // Only the first has numbers for the room and the place.
+        // Only the first message has numbers for the room and the place.
         foreach (var (room, place) in ((object, object)[])[(1, "300101"), ("the lobby", 300101), (1, "the sofa")])
             EventDispatcher.Tell(EventEnum.ONNodeFirstPurchased, room, 2u, place, 77, DecorRoomItemChangeReason.ADS, 3);
         EventDispatcher.Tell(EventEnum.OnCompleteRoom);

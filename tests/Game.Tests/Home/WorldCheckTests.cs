@@ -63,7 +63,7 @@ public sealed class WorldCheckTests : Scene
         for (var shown = 1; shown <= steps.Length; shown++)
         {
             Assert.Equal(steps[..shown], asked);
-            // Late calls, from what was open before this window.
+            // These calls come late, from a window that was open before this one.
             Checks.ContinueCheck();
             Checks.ContinueCheck();
             Host.Step(1);

@@ -11,7 +11,7 @@ namespace Game.Tests.Hotel;
 /// <summary>A shipped map without a screen, with a level and prices of the test's own.</summary>
 public abstract class FloorScene : HotelScene
 {
-    // What a guest in green pays for the kind of room that was wished for, for an order, and when leaving.
+    // What a guest in green pays for the kind of room that she wished for, for an order, and when she leaves.
     protected const int CheckInPrice = 35;
     protected const int OrderPrice = 9;
     protected const int CheckOutPrice = 40;
@@ -35,7 +35,8 @@ public abstract class FloorScene : HotelScene
     protected GuestGroupConfig Group => Map.Tables.GetGuestGroupConfigById(1)!;
 
     /// <summary>
-    /// Takes another hotel. Its only level has one guest without orders, ten seconds in green, eight in yellow, six in red.
+    /// Takes another hotel. Its only level has one guest without orders. She is in green for ten seconds, in yellow for eight and
+    /// in red for six.
     /// </summary>
     [MemberNotNull(nameof(Map), nameof(Row), nameof(Game))]
     protected void Use(int mapId)
@@ -135,7 +136,7 @@ public abstract class FloorScene : HotelScene
 
     protected void Tap(params int[] areas) => Array.ForEach(areas, area => Floor.Tap(Area(area)));
 
-    /// <summary>Taps, and waits until the staff are through.</summary>
+    /// <summary>Taps these areas, and waits until the staff have done everything.</summary>
     protected void Do(params int[] areas)
     {
         Tap(areas);

@@ -53,7 +53,7 @@ public sealed class HotelEconomyTests : HotelScene
         Assert.Equal([Bar], Upgrades.LstUpgradeOK);
 
         Upgrades.StartUpgrade(Oven);
-        // Both upgrades were advised; the last one is kept.
+        // Both upgrades were recommended. The last one is remembered.
         Assert.Equal((20, Oven), (Coins, Upgrades.GetRecommendID()));
         Upgrades.StartUpgrade(Bar);
         Assert.Equal([Oven], Upgrades.GetAllUpgrading().Select(item => item.Id));
@@ -67,7 +67,7 @@ public sealed class HotelEconomyTests : HotelScene
         Clock.Skip(minutes: -3000);
         Host.Step(0.1f);
         Hub.CreateModels();
-        // It takes a quarter of an hour off the hour.
+        // The video shortens the hour by a quarter.
         Upgrades.AfterWatchVideo(Bar);
         Clock.Skip(minutes: 44);
         Host.Step(0.1f);
@@ -103,7 +103,7 @@ public sealed class HotelEconomyTests : HotelScene
                     Cost = [20, 10, 5],
                     LoveBonus = 3,
                     IsCombine = true,
-                    // By the level of what goes into it, which comes from the bar.
+                    // The picture depends on the level of the ingredient, which comes from the bar.
                     CombineImage = ["0#tea", "1#iced-tea"],
                 },
             ],
@@ -211,7 +211,7 @@ public sealed class HotelEconomyTests : HotelScene
         Assert.Equal((2.5f, 2), (reputation.GetVipGuestPercent(11001), reputation.GetMoreCoinOrderCnt(11001)));
     }
 
-    // Two facilities of an hour and 40 coins a step; two chapters of two levels.
+    // Two facilities, whose upgrades take an hour and 40 coins each, and two chapters of two levels.
     private static void Prepare(int coins)
     {
         Tables.InitMapConfigs(11);

@@ -10,7 +10,7 @@ using Sdk.Storage;
 namespace Game.Tests.Hotel;
 
 /// <summary>
-/// Which hotels are open, and how far each is played. Map 11 has 30 levels, the others have 10: who has come to level 11031 has
+/// Which hotels are open, and how far each is played. Map 11 has 30 levels and the others have 10, so a player at level 11031 has
 /// won the first hotel.
 /// </summary>
 public sealed class HotelMapTests : HotelScene
@@ -95,7 +95,7 @@ public sealed class HotelMapTests : HotelScene
         ClientMgr.Instance.CurLevelId = 91001;
         var home = HotelCoinModel.Instance.CoinNumberByWorldId(1);
         HotelCoinModel.Instance.AddCoin(40, null);
-        // Item 200 stands for the coins of the furthest ordinary world; the other is that of the first.
+        // Item 200 stands for the coins of the furthest ordinary world, and the other item for those of the first world.
         HotelItemModel.Instance.AddItem(200, 2, null);
         HotelItemModel.Instance.AddItem(ResourceId.Coin, 7, null);
         Assert.Equal([(1, home + 7), (2, 42)], Saved.CoinData.Select(purse => (purse.Key, purse.Value.GetValue())));

@@ -74,7 +74,7 @@ public sealed class HotelWalletTests : HotelScene
         Saved.BoostsData[$"{ResourceId.Diamond}"] = 120;
         Saved.BoostsData[$"{ResourceId.Energy}"] = 0;
         Saved.BoostsData[$"{ResourceId.infinity_energy}"] = 900;
-        // This one has no wallet to move to.
+        // This item has no wallet to move to.
         Saved.BoostsData["2001"] = 4;
         HotelWallets.Open();
         Assert.Equal((120, 100, 0, 900), Owns);
@@ -145,7 +145,7 @@ public sealed class HotelWalletTests : HotelScene
             },
             Assert.Single(told).ItemChange
         );
-        // The world, what is left, the change, and two values that are always true.
+        // The world, the coins that are left, the change, and two values that are always true.
         Assert.Equal([1, 30, -20, true, true], Assert.Single(changes).datas);
     }
 

@@ -14,7 +14,7 @@ using Act = Game.Hotel.HotelGGStepActionTypeEnum;
 namespace Game.Tests.Hotel;
 
 /// <summary>
-/// The lessons inside hotel levels: the shipped ones by the mouse, and their rules with lessons of the tests' own.
+/// The lessons inside hotel levels. The shipped ones are played with the mouse, and the tests' own lessons check the rules.
 /// </summary>
 public class LevelLessonTests : HotelScene
 {
@@ -178,7 +178,7 @@ public class LevelLessonTests : HotelScene
 
     private static int Owned(int booster) => HotelItemModel.Instance.ItemNumber(booster);
 
-    /// <summary>The only lesson is one of these steps, at the start of level 11001.</summary>
+    /// <summary>Leaves one lesson, which has these steps and begins with level 11001.</summary>
     private static void Teach(params HotelGGStep[] steps)
     {
         var tables = HotelGGConfigManager.Instance;

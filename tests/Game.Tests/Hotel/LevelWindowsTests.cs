@@ -140,7 +140,7 @@ public sealed class LevelWindowsTests : IDisposable
         Level.AddMoney(7);
         var before = Coins;
         player.Do("key Escape\nkey Escape\nwait-for RetryButton\nwait 0.7\ntap RetryButton");
-        // Home, where the goals and boosters open once, and stay until she closes them.
+        // She comes home. There the window with goals and boosters opens once, and stays until she closes it.
         player.Do("wait-for PlayButtonGroup 20\nwait 15\nsee PlayButtonGroup");
         // Half of the seven coins.
         Assert.Equal((before + 3, 11001, false), (Coins, Hub.CurLevelId, Hub.IsBuyingChance));
@@ -240,7 +240,7 @@ public sealed class LevelWindowsTests : IDisposable
     [Fact]
     public void TheRepeatingLevelsGoOnGivingTheirGifts()
     {
-        // From the third round on they are all one chapter.
+        // From the third round on, all rounds are one chapter.
         var saved = HotelMapModel.Instance.GetStorageByMapID(14)!;
         foreach (var taken in (int[])[14005, 14010, 14015, 14020, 14025, 14030, 14035])
             saved.LevelRewardsGot.Add(taken);
@@ -275,7 +275,7 @@ public sealed class LevelWindowsTests : IDisposable
             foreach (var view in map.View.Facilities)
             {
                 var box = view.Place.Tap;
-                // A rim of a tenth may lie under something.
+                // The outer tenth of a place may lie under something.
                 var points =
                     from x in Enumerable.Range(1, 9)
                     from y in Enumerable.Range(1, 9)

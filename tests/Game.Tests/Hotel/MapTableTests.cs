@@ -15,7 +15,7 @@ public sealed class MapTableTests : HotelScene
         Host.Step(3);
         Assert.Equal((true, false), (Tables.TryGetMapConfigSet(11) is not null, Tables.TryGetMapConfigSet(12) is not null));
 
-        // A map that was released once is released again.
+        // A map that was released can be loaded again, and is released again.
         Visit(12, 13, 14);
         Host.Step(3);
         Assert.Null(Tables.TryGetMapConfigSet(12));
@@ -76,7 +76,7 @@ public sealed class MapTableTests : HotelScene
     [Fact]
     public void WhatTheRulesWouldSilentlyLeaveOutIsAFaultOfTheTables()
     {
-        // A word of the message, and what causes it.
+        // A word of each message, and the fault that causes it.
         (string Fault, Action<MapCfgSet, HotelLevelConfig> Spoil)[] cases =
         [
             ("service", static (_, level) => (level.SpecialServiceArea, level.SpecialServiceWeight) = ([201], [1])),

@@ -219,7 +219,7 @@ public class OrderPlanTests : FloorScene
             (marks.GetOrderCountRemain(OrderAttrType.WinStreak), marks.GetOrderCountFinished(OrderAttrType.WinStreak))
         );
 
-        // A mark leaves by its kind, and makes room for the next.
+        // A mark is removed by its kind. Then the next one of that kind can come.
         marks.UnregisterOrderEntity(new Streak());
         marks.RegisterOrderEntity(new Streak { CountRemain = 5 });
         Assert.Equal(5, marks.GetOrderCountRemain(OrderAttrType.WinStreak));

@@ -49,7 +49,7 @@ public sealed class QueueTests : FloorScene
         var guest = Await(GuestServiceState.WaitCheckIn);
         lines.RemoveGuestFromAllQueue(guest);
         var places = lines.GetPointQueue(Line);
-        // The last place holds any number of guests, and alone makes no line.
+        // The last place holds any number of guests. A guest who stands only there does not make a line.
         lines.SetGuestInQueue(Line, places[^1].PointId, guest);
         lines.SetGuestInQueue(Line, places[^1].PointId, guest);
         Assert.Same(places[0], lines.GetUseablePointFromQueueTail(Line));

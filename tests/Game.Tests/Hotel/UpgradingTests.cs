@@ -51,11 +51,11 @@ public sealed class UpgradingTests : IDisposable
         Coins = 1000;
         Diamonds = 50;
         Open(Drinks);
-        // The right end of the button, where the one that hurries appears.
+        // The right end of the button, where the button that speeds the upgrade up appears.
         player.Do("tap 1110 637\nwait 0.1\ntap 1110 637\nwait 1");
         Assert.Equal((900, 50, 0), (Coins, Diamonds, Level(Drinks)));
 
-        // The price is that of the moment, not of the last look at the clock.
+        // She pays the price of this moment, and not that of the last look at the clock.
         Clock.Skip(minutes: 10);
         var window = UIManager.Instance.GetOpenedWindowByPath<UpgradeWindow>(UINameConst.UpgradeUI)!;
         window.OnClickSpeedUp();
@@ -203,7 +203,7 @@ public sealed class UpgradingTests : IDisposable
     public void TheStepForDeliveriesTellsOfThemOnceAndHandsOver()
     {
         var later = 0;
-        // This step runs only on request; here it takes the turn of another one at home.
+        // This step runs only on request. Here it runs in place of another step at home.
         Sockets.Instance.HomeChecks["CheckNewEvent"] = Sockets.Instance.HomeChecks["CheckUpgradeReward"];
         Sockets.Instance.HomeChecks["CheckDailyTask"] = () =>
         {
@@ -275,7 +275,7 @@ public sealed class UpgradingTests : IDisposable
         );
         Open(ShellRoom);
         player.Do("text LockText \"Opens at level 40\"\ngone UpgradeButton\nkey Escape\nwait 1");
-        // An unknown facility opens the first of the list; the entries come back from the pool.
+        // An unknown facility opens the first one of the list, whose entries come back from the pool.
         Open(999);
         player.Do("text NameText \"Drinks bar\"\ntap 101\nsee LockText\ngone 201/On");
     }
@@ -323,7 +323,7 @@ public sealed class UpgradingTests : IDisposable
         window.OnClickPlay();
         player.Do("wait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");
         Assert.Equal(1, Player.Table.Level.Setup.Bet);
-        // No further step of home opens its window over the cards.
+        // The steps at home have ended, so none of them opens its window over the cards.
         Assert.False(WorldCheckModel.Instance.IsInCheck);
     }
 
@@ -387,7 +387,7 @@ public sealed class UpgradingTests : IDisposable
         var partners = new List<(EmployeeType, int)>();
         GameEventDispatcher.Instance.AddListener(FashionEventConst.TakeOn, (EmployeeType who, int id) => partners.Add((who, id)));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
-        // A double tap on the snow outfit's button: where it was, there is then the one that would take the outfit off again.
+        // A double tap on the snow outfit's button. After the first tap, the button that takes the outfit off is in its place.
         player.Do(
             """
             wait 1
@@ -453,7 +453,7 @@ public sealed class UpgradingTests : IDisposable
         Model.StartUpgrade(ShellRoom);
         Model.SpeedUp(ShellRoom);
         HotelLevelStarter.Start(11001);
-        // Asked while the view still moves in, it takes the place of the level's own show.
+        // The upgrade is shown while the view still moves in, and so takes the place of the level's own show.
         for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++)
             player.Do("wait 0.1");
         var map = Hub.MapBaseController!;

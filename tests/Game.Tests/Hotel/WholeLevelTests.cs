@@ -110,7 +110,7 @@ public class WholeLevelTests : HotelScene
     private static void PlayAll(HotelSimulation hotel, string skill)
     {
         var levels = hotel.Tables.HotelLevelConfigs;
-        // With time to spare and nothing that loses at once, only the last guest's leaving can end a level.
+        // There is time enough and nothing loses at once, so a level can only end when the last guest leaves.
         levels.ForEach(static level =>
         {
             level.TimeOut = 2000;
@@ -159,7 +159,7 @@ public class WholeLevelTests : HotelScene
             level.Resume();
     }
 
-    /// <summary>Looks at everybody after each step of a level, and finds who slides, jumps or stands for ever.</summary>
+    /// <summary>Looks at every character after each step of a level, and finds those who slide, jump or never move on.</summary>
     private sealed class Watch(HotelFloor floor, int seed)
     {
         private const float LongestStand = 90;

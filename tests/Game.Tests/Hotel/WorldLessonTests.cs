@@ -62,7 +62,7 @@ public sealed class WorldLessonTests : IDisposable
             Assert.True(WorldLessonWindow.I is null && !Lessons.HoldsHome, $"{step} has left something behind");
             GoHome();
         }
-        // Three steps are passed over: home has no button for the upgrades, and the settings are open already.
+        // Three steps are left out, because home has no button for the upgrades, and the settings are open already.
         Assert.Equal(
             [303, 502, 1302],
             HotelConfigManager.Instance.HotelTutorialConfigs.Select(static row => row.Id).Except(said)

@@ -355,7 +355,7 @@ public sealed class WorldTests : IDisposable
         place.RefreshNodeStatus();
         var coins = Player.Owns.Coins;
         var worth = place.ItemListWithOutOld[0].Exp;
-        // The place is not counted yet, and what it is worth is all that the star lacks.
+        // The place is not counted yet, and the star lacks exactly the points that it is worth.
         name.SetMapRoomNodeExp(Hotels.Seaside, room.Id, place.Id, 0);
         name.SetMapRoomNodeExp(Hotels.Seaside, room.Id, nodeId: -1, name.GetToNextLvExp(Hotels.Seaside) - worth);
         player.Restart();
@@ -373,7 +373,7 @@ public sealed class WorldTests : IDisposable
 
     private static HotelWorldMapConfig Row(int mapId) => HotelConfigManager.Instance.MapConfigDic[mapId];
 
-    /// <summary>Every level is won and its gift taken; gives the diamonds that she has then.</summary>
+    /// <summary>Wins every level and takes its gift. Returns the diamonds that she has then.</summary>
     private static int WinAll(int mapId)
     {
         StorageManager.Instance.InOneWrite(() =>

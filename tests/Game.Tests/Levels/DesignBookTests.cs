@@ -84,7 +84,7 @@ public class DesignBookTests
     [Fact]
     public void ASketchIsBroughtOntoTheTableAndItsKeyOutOfADeadEnd()
     {
-        // Of four stacks, the key's first choice is the one that has the lock on top.
+        // There are four stacks, and the key would first go into the one that has the lock on top.
         string[] sketch = ["level 1 Test", "rows 4 4 4 @700,400 +200,-70", "lock @800,260 key 1 ~2"];
         var faults = LayoutCheck.Faults(Curve.Level(DesignBook.Read("book.txt", sketch)[0], 20).Layout).ToList();
         Assert.Contains(faults, fault => fault.Contains("dead end", StringComparison.Ordinal));

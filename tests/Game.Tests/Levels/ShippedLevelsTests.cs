@@ -23,7 +23,7 @@ public class ShippedLevelsTests
         const int Hard = 20049;
         var levels = CardPassModle.Instance;
         var usual = Hand();
-        // One card more helps those who come back, two those of the second variant.
+        // Late payers get one more card, and players of the second variant get two.
         levels.RefreshCardPassDataList(Curve.LatePayers);
         Assert.Equal(usual + 1, Hand());
         levels.RefreshCardPassDataList(Curve.Everybody);
@@ -48,7 +48,7 @@ public class ShippedLevelsTests
         Assert.NotNull(FirstDeal.Of(again));
     }
 
-    /// <summary>Coarse, but it notices a level that became a gift, a wall or pure luck.</summary>
+    /// <summary>A coarse check, but it finds a level that nobody can lose, nobody can win, or that is pure luck.</summary>
     [Fact]
     public void EveryLevelCanBeWonAndLostAndRewardsSkill() =>
         AssertNone(Shipped.Levels.AsParallel().AsOrdered().Select(FaultOf).OfType<string>());
@@ -57,7 +57,8 @@ public class ShippedLevelsTests
     {
         const int Games = 120;
         int number = Shipped.Number(level);
-        // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate' measures all.
+        // There are many later levels, so only every ninth is measured. That meets each place in a wave. "Levels simulate"
+        // measures all.
         if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
         {
             var quick = Simulation.Play(level, Shipped.Global, PlayerKind.Planner, 20);

@@ -123,7 +123,9 @@ public sealed class LevelEntryTests : Scene
         Assert.False(item.Node.Find("Add")!.Active);
     }
 
-    /// <summary>On the first try of these levels everybody meets the same cards, which fall apart when a booster changes them.</summary>
+    /// <summary>
+    /// On the first try of these levels everybody gets the same cards. A booster changes that deal, and must help all the same.
+    /// </summary>
     [Theory]
     [InlineData(23, CardItemType.CollectNormalCard)]
     [InlineData(226, CardItemType.ClearAllSpecialCard)]
@@ -249,7 +251,7 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal((span, true, true, 0), (first, isRipe, areRipe, videos.GetAdVideoWatchCount()["harvest"]));
     }
 
-    // One after the other in the first style, at once side by side in the second.
+    // In the first style the buttons appear one after the other, in the second both at once.
     [Theory]
     [InlineData(true, 1, "ButtonGroup/DoubleButton", "ButtonGroup/DoubleButton ButtonGroup/RewardButton")]
     [InlineData(

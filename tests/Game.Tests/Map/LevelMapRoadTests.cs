@@ -70,7 +70,7 @@ public sealed class LevelMapRoadTests : IDisposable
         Assert.False(map.IsClickOtherBtn);
         Assert.Equal(["CheckDailySign", "CheckRateUs"], asked);
 
-        // Steps that are broken off neither keep the lock nor follow her.
+        // When the steps are broken off, the map is unlocked, and they do not go on in a level.
         map.OpenCheckChain();
         WorldCheckModel.Instance.Abandon();
         player.Do("wait 0.1");

@@ -81,7 +81,7 @@ public sealed class MapModelTests : Scene
             [(20010, CardPassMapState.Complete), (20030, CardPassMapState.Complete), (20050, CardPassMapState.Running)],
             maps.Values.Select(static map => (map.CardPassId, (CardPassMapState)map.MapState))
         );
-        // A level that lies behind takes nothing back.
+        // Opening an earlier level does not take the later ones back.
         Model.SetCardPassMapOpenByMapIdAndPassId(10001, 20005);
         Assert.Equal(20050, Model.GetRunningCardPassId);
     }

@@ -90,7 +90,7 @@ public sealed class PromptTests : HotelScene
         var second = new Model();
         queue.AddPop(first);
         queue.AddPop(second);
-        // Marked in another order, with one that was never added.
+        // The windows are marked in another order than they were added, together with one that was never added.
         foreach (var model in (Model[])[second, first, new()])
             queue.SetPop(model);
         Whereabouts.Instance.IsInTheGame = true;

@@ -427,7 +427,7 @@ public sealed class DecoratingTests : IDisposable
         for (var i = 0; i < 400; i++)
         {
             var buttons = I!.Node.GetBelow<Button>().FindAll(static button => button.Node.ActiveInTree);
-            // In a hundred moves one kill, nine escapes, six taps anywhere, and the rest on buttons.
+            // Of a hundred moves, one kills the game, nine press Escape, six tap anywhere, and the rest tap buttons.
             var move = chance.Next(100);
             if (move < 1)
                 player.Kill();

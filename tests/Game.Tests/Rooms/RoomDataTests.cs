@@ -7,7 +7,8 @@ namespace Game.Tests.Rooms;
 
 public sealed class RoomDataTests : Scene
 {
-    // 1 leads to the free 2, that to 3 and to the special 4; 5 does not count. Each has the designs 1 and 2.
+    // Place 1 opens place 2, which is free. Place 2 opens place 3 and the special place 4. Place 5 does not count. Each has the
+    // designs 1 and 2.
     private static readonly TableRoom_Node[] Places =
     [
         new()
@@ -34,8 +35,9 @@ public sealed class RoomDataTests : Scene
 
     private readonly StorageRoom record = new();
 
-    // "3" buys a place, "3_1" a design of it. After each step the game is closed and the room read anew.
-    // Then a digit for each place: 0 locked, 1 open, 2 bought, 3 with one of its designs, 4 with both.
+    // The first text has the steps: "3" buys place 3, and "3_1" chooses its design 1. After each step the game is closed and the
+    // room is read again. The second text has a digit for each place: 0 locked, 1 open, 2 bought, 3 with one of its designs, 4
+    // with both.
     [Theory]
     [InlineData("", "10000", 0, false, false)]
     [InlineData("1", "20000", 1, false, true)]

@@ -90,7 +90,7 @@ public sealed class RoomPictureTests : Scene
         wall.Try(wall.ItemListWithOutOld[0]);
         Assert.Equal(before, Covers());
         wall.Try(wall.ItemListWithOutOld[1]);
-        // Shown without a motion, it is only tried all the same.
+        // A design that is shown without a motion is still only tried.
         wall.SetItem(wall.ItemListWithOutOld[2].GraphicId);
         wall.CurrentItem.PendingReceived();
         Assert.Equal(before, Covers());

@@ -15,8 +15,8 @@ public sealed class RoomSaveTests : Scene
 
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
-    // A letter for each place of the lobby: "o" is furnished with its second design, "-" owned and still without one, "+" given
-    // by the repair. The place with the number "free" costs nothing any more when the repair runs.
+    // A letter for each place of the lobby: "o" is furnished with its second design, "-" is owned but has no design yet, "+" was
+    // given by the repair. The place with the number "free" costs nothing any more when the repair runs.
     [Theory]
     [InlineData("............", 0, false, "............")]
     [InlineData("ooo.........", 3, false, "ooo.........")]

@@ -52,7 +52,7 @@ public sealed class TourTests : IDisposable
             player.Do("tap SceneButton\nwait 1");
             var isOwn = IsOwn(UIRoomListPanelController.Instance!.Node.FindDeep("Room1")!.Find<Image>("Root/RoomIcon")!);
             player.Do("key Escape\nwait 1");
-            // The last window of the story shows what the list does.
+            // The last window of the story shows the same picture as the list.
             var thanks = UIManager.Instance.OpenWindow(UIHotelCompleteController.Path)!.Node;
             var card = thanks.Find("Root/Rooms")!.Children.First(static card => card.Active);
             Assert.Equal(isOwn, IsOwn(card.Find<Image>("Picture")!));
@@ -71,7 +71,7 @@ public sealed class TourTests : IDisposable
         var seen = new HashSet<Type>();
         for (var i = 0; i < 900 && Rooms.CurrentInRoom?.Id != 2; i++)
         {
-            // The coins' plus sign and the button into a level lie in wait, too.
+            // The taps can also hit the coins' plus sign and the button into a level.
             var pixel =
                 Screen.Size
                 * (i % 3) switch
@@ -407,7 +407,7 @@ public sealed class TourTests : IDisposable
             .Single(static reward => reward.Item.Id == ResourceId.Gold)
             .Count;
 
-    /// <summary>Answers the stars that must be left.</summary>
+    /// <summary>Buys the last piece, and returns the stars that must be left.</summary>
     private int BuyTheLastPiece(int roomId)
     {
         RoomsPast.GoTo(roomId);

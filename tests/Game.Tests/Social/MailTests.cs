@@ -46,7 +46,7 @@ public sealed class MailTests : IDisposable
             ]
             """
         );
-        // A day without a letter of the calendar or a wish.
+        // On this day neither the calendar nor a wish brings a letter.
         server = new(
             new()
             {
@@ -311,7 +311,7 @@ public sealed class MailTests : IDisposable
         CardsPast.SetLevel(27);
         Assert.Equal("Second", NextAnswer());
         Assert.Equal("First", NextAnswer());
-        // None can be shown yet: the last waits.
+        // No announcement can be shown yet, so the last one waits.
         CardsPast.SetLevel(26);
         Assert.Equal("Third", NextAnswer());
 
@@ -419,7 +419,7 @@ public sealed class MailTests : IDisposable
         club.Login(FaceBookSubSystem.PositionSetting);
         player.Do("wait-for SignInButton\nwait 12\nkey Escape\nwait 0.5");
         Assert.True(club.BindingMark());
-        // Reading it has cleared it.
+        // Reading the mark has cleared it.
         Assert.False(club.BindingMark());
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         club.Login(FaceBookSubSystem.PositionSetting);
@@ -560,7 +560,7 @@ public sealed class MailTests : IDisposable
         Assert.False(Preferences.HasKey("DeepLinkRawQueryString"));
     }
 
-    /// <summary>Stands at this level, with the save and the post up to date.</summary>
+    /// <summary>Brings her to this level, with the save and the post up to date.</summary>
     private void Reach(int level)
     {
         CardsPast.SetLevel(level);

@@ -199,7 +199,7 @@ public sealed class GrantTests : StoreFixture
         Assert.True(Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id));
         Assert.Equal(coins, Owned(Coins));
 
-        // Buying it again is refused by the store, and gives it back too.
+        // If she buys the right again, the store refuses, and she gets it back too.
         Saved.RemoveAd = false;
         Buyer.Buy(NoAdverts);
         Assert.Equal((true, 1u), (Saved.RemoveAd, Common.RevenueCount));
@@ -212,7 +212,7 @@ public sealed class GrantTests : StoreFixture
     {
         ((StandInStore)SDK.GetInstance().Store).Outcome = StandInReceipt.Outcome.Cancelled;
         Buyer.Line = line;
-        // The gate may ask at any time, and keeps a yes for good.
+        // The gate may ask at any time. It keeps a yes for good.
         Buyer.Moment = static () => Game.Store.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
         Buyer.Buy(NoAdverts);
         Buyer.Line = Line.Good;
@@ -236,7 +236,7 @@ public sealed class GrantTests : StoreFixture
         Assert.Equal(["own", "any"], heard);
     }
 
-    /// <summary>Who has lost all her coins plays on after one video.</summary>
+    /// <summary>A player who has lost all her coins can play on after one video.</summary>
     [Fact]
     public void AVideoPaysTheEntryOfEveryLevel()
     {
@@ -378,8 +378,8 @@ public sealed class GrantTests : StoreFixture
     }
 
     /// <summary>
-    /// A sale of this row for an hour. In BUY_GET_FREE the numbers say how many must be bought and how many are free then. In
-    /// SECOND_DISCOUNT the second is the discount in percent, and the third the row that has the lower price.
+    /// Begins a sale of this row for an hour. In BUY_GET_FREE the numbers say how many she must buy and how many are free then.
+    /// In SECOND_DISCOUNT the second number is the discount in percent, and the third is the row that has the lower price.
     /// </summary>
     private static void Begin(int row, string type, int first, int second, int third = 0, string run = "test")
     {

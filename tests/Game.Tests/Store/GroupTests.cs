@@ -31,7 +31,7 @@ public sealed class GroupTests : StoreFixture
         Assert.Null(Model.GetShopConfigById(DealBeforeAnyPurchase));
     }
 
-    // 200 and 700 are groups of countries; in 900 are those whom another game or a campaign has brought.
+    // 200 and 700 are groups of countries. 900 is for players who came from another game or a campaign.
     [Theory]
     [InlineData("US", "", "", false, 200)]
     [InlineData("FR", "", "", false, 700)]
@@ -86,7 +86,7 @@ public sealed class GroupTests : StoreFixture
         Groups.Debug_SetUserType(555);
         Groups.ReloadData();
         Buyer.Run(0.2f);
-        // Unknown groups have the rows of those who never paid, so 16 and not 17.
+        // Unknown groups get the rows for players who have never paid, so 16 and not 17.
         Assert.Equal([15, 16], ((int[])[9, 10, 14, 15, 16, 17]).Where(static id => Model.GetShopConfigById(id) is not null));
         Assert.Contains(Buyer.Errors, static error => error.Contains("Row 9 "));
         var faults = Features.CheckTables(static _ => true, static _ => true, reload: false);

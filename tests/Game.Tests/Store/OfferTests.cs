@@ -37,7 +37,7 @@ public sealed class OfferTests : StoreFixture
         CardsPast.SetLevel(16);
         Assert.True(Starter.TryPopup(null));
         Assert.False(Starter.TryPopup(null));
-        // Wins count only when it has run out, and a clock that is set back gives it no more than its two days.
+        // Wins count only after the offer has run out. Setting the clock back does not make it longer than two days.
         End(3, won: true);
         Clock.Skip(days: -300);
         Assert.Equal(172_800, Starter.SecondsLeft);
@@ -45,7 +45,7 @@ public sealed class OfferTests : StoreFixture
         End(2, won: true);
         End(2, won: false);
         Assert.False(Starter.Available || Starter.IsDue);
-        // The third win brings it back.
+        // The third win brings the offer back.
         End(1, won: true);
         Assert.True(Starter.TryPopup(null));
         // Once it is bought, only a new version of the game offers it again.
@@ -130,7 +130,7 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(30);
         End(wins, won: true);
-        // To the noon of tomorrow, so that two hours more or less are the same day.
+        // It is noon tomorrow, so that two hours more or less are still the same day.
         Clock.Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
         Common.InstalledAt = (ulong)Ago(daysInstalled) * 1000;
         Promotion.GetStorage().LastPopTime = Ago(daysSinceShow) - 7200;
@@ -191,8 +191,8 @@ public sealed class OfferTests : StoreFixture
         Assert.Equal((true, false), (offer.IsBuyALL, offer.CheckCanBegin()));
     }
 
-    // ContinuousLevel opens the offer at the first win on a map and then at every third level, None only at level 11007. Rules behind
-    // None do not count. The player's card level, 30 or 10, makes no difference.
+    // ContinuousLevel opens the offer at the first win on a map and then at every third level. None opens it only at level 11007,
+    // and rules behind None do not count. The player's card level, 30 or 10, makes no difference.
     [Theory]
     [InlineData(30, new[] { ContinuousLevel }, new[] { 11005, 11008, 12001 })]
     [InlineData(30, new[] { None, ContinuousLevel }, new[] { 11007 })]
@@ -282,7 +282,7 @@ public sealed class OfferTests : StoreFixture
         Host.Step(0.1f);
     }
 
-    /// <summary>So many card levels end like this.</summary>
+    /// <summary>Ends so many card levels in this way.</summary>
     private void End(int levels, bool won)
     {
         for (var i = 0; i < levels; i++)

@@ -177,7 +177,10 @@ public sealed class PurchaseTests : IDisposable
         return buyer;
     }
 
-    /// <summary>The list grows while the buyer buys: a copy of her folder for each state in which the game can be killed.</summary>
+    /// <summary>
+    /// Returns a list that grows while the buyer buys. It has a copy of her folder for each state in which the game can be
+    /// killed.
+    /// </summary>
     private List<(string Folder, bool IsCharged)> KillAtEachStep(Buyer buyer)
     {
         var kills = new List<(string Folder, bool IsCharged)>();
@@ -203,7 +206,7 @@ public sealed class PurchaseTests : IDisposable
             }
             Kill();
         };
-        // Also within frames, at everything that the purchase reports.
+        // The game can also be killed within a frame, at everything that the purchase reports.
         BIManager.Instance.Queued += _ => buyer.Moment();
         return kills;
 

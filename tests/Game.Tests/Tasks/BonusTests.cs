@@ -201,7 +201,7 @@ public sealed class BonusTests : Scene, IDisposable
 
     private static int Owns(int item) => HotelItemModel.Instance.ItemNumber(item);
 
-    /// <summary>Twice, as an impatient finger does.</summary>
+    /// <summary>Clicks twice, as an impatient player does.</summary>
     private static void Click(string window, string path, float wait)
     {
         Host.Step(0.4f);

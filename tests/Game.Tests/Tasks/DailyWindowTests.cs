@@ -163,7 +163,7 @@ public sealed class DailyWindowTests : IDisposable
         RoomsPast.Furnish(room, 0);
         Assert.True(Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
         player.Do("wait 2\ntap EventButton\nwait 2");
-        // So that the window of the tasks opens whichever were drawn.
+        // All tasks are finished, so the window of the tasks opens whichever of them were drawn.
         Tasks.Debug_FinishAllTask();
         player.Do(
             """

@@ -143,7 +143,7 @@ public sealed class TaskRulesTests : Scene, IDisposable
             Assert.Null(sign.Claim());
             Clock.Skip(days: -1);
             Assert.Null(sign.Claim());
-            // After the third gift she stays away for some days; else she comes right after midnight.
+            // After the third gift she stays away for some days. After the others she comes back right after midnight.
             Clock.StopAt(expected.Daily == 3 ? Host.Clock().AddDays(5) : Host.Clock().Date.AddDays(2));
         }
     }

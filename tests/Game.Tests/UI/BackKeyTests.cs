@@ -106,7 +106,8 @@ public sealed class BackKeyTests : Scene
             UIManager.Instance.GetOpenedWindowByPath(NoticeController.Path)!.Node.Find<Label>("Root/MiddleGroup/Title")!.Key
         );
         Back();
-        // The question comes once more, also over another message; closing again ends the game, a double click does not.
+        // The question comes once more, even over another message. Closing the window again ends the game, but a double click
+        // does not.
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "You cancelled the purchase" });
         Host.Step(1);
         Assert.False(Host.MayClose() || Host.IsQuitting);

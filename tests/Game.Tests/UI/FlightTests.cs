@@ -55,7 +55,7 @@ public sealed class FlightTests : Scene
         foreach (var item in new[] { ResourceId.Gold, ResourceId.Star, ResourceId.Diamond, ResourceId.Coin, ResourceId.WildCard })
             Effects.FlyRewards(item, 1, default);
         Host.Step(0.1f);
-        // Only the wild card has none.
+        // Only the wild card has no sound of its own.
         Assert.Equal(1, heard);
     }
 

@@ -15,7 +15,7 @@ public sealed class KitTests : Scene
     public void RewardsShowKnownItemsAndConfirmOnceWhateverClosesThem()
     {
         var confirmed = 0;
-        // Three of the rows name no known item or no number.
+        // Three of the entries have an unknown item or no number.
         CommonRewardCtrl.Instance.OpenReward(
             [$"{ResourceId.Gold}|500", "1|2|3", $"{Unknown}|1", $"{ResourceId.Star}|x", $"{ResourceId.Star}|2"],
             "Hello",

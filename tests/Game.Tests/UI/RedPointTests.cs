@@ -26,7 +26,7 @@ public sealed class RedPointTests : Scene
         Host.Step(0.05f);
         Assert.True(badge.Active);
         Assert.Equal(("5", 5, 5, 0), (number.Text, center.Get("menu.mailbox"), center.Get("menu"), center.Get("men")));
-        // Nodes above are told at once, those at the ends of the branches after the frame.
+        // Nodes above hear of a change at once, and those at the ends of the branches after the frame.
         Assert.Equal([3, 3, 5, 5, 3, 2], told);
 
         center.Set("menu.mailbox.system", 0);

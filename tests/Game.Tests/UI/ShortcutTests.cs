@@ -94,7 +94,7 @@ public sealed class ShortcutTests : Scene
         var end = now.AddSeconds(left);
         Assert.Equal(text, VrUtils.CountDown(end, out var ended));
         Assert.Equal(hasEnded, ended);
-        // It is midnight: what lies behind was another day.
+        // It is midnight, so every earlier moment belongs to another day.
         Assert.Equal(left >= 0, VrUtils.IsSameDay(VrUtils.GetTimeStamp(local: true), VrUtils.DateTime2MilliSeconds(end)));
     }
 

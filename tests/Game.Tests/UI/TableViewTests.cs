@@ -113,7 +113,7 @@ public sealed class TableViewTests : Scene
         var shares = default((int, float, int, float));
         table.Core.SetCellFadingDelegate((_, first, top, last, foot) => shares = (first, top, last, foot));
         table.SetFloatingTransformAndIndex(static () => Row.Make(), static () => 20);
-        // In sight row 20 needs no copy at an edge.
+        // While row 20 is in sight, it needs no copy at an edge.
         foreach (var (index, edge) in (ReadOnlySpan<(int, float?)>)[(5, -75), (20, null), (40, 75)])
         {
             table.ReloadData(TableView.ReloadType.ScrollTo, index);

@@ -84,7 +84,7 @@ public sealed class WidgetTests : Scene
         Assert.Equal(["second"], ended);
         Assert.InRange(bar.GetProgress(), 0.6, 0.8);
         bar.SetData(1, 0);
-        // A bar up to nothing is full, and a fault in the log.
+        // A bar whose end is 0 is full, and is logged as a fault.
         Assert.Equal(1, bar.GetProgress());
         Assert.Single(Lines);
     }

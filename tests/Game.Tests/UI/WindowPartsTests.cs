@@ -111,7 +111,7 @@ public sealed class WindowPartsTests : Scene
         Close();
         Assert.Equal(1, runs);
 
-        // This routine is not asked for, and the next opening, which brings none, must not run it either.
+        // Nobody asks for this routine. The next opening brings none, and must not run this one either.
         Ask(Next());
         Close();
         Ask().ExecuteNextCheck();

@@ -78,7 +78,7 @@ public sealed class PurseTests : Scene
             ResourceId.Star => "StorageHotel.starData",
             > 50000 => $"StorageGame.itemData.{item - 50000}",
             ResourceId.Diamond => "StorageHotel.diamondData",
-            // Coins of the furthest world are those of the only one.
+            // There is only one world, so it is also the furthest.
             ResourceId.Coin or 200 => "StorageHotel.coinData.1",
             ResourceId.Energy or HotelEnergyModel.RefillItemId => "StorageHotel.energyData",
             ResourceId.infinity_energy => "StorageHotel.unlimitEnergyEndUTCTimeInSeconds",

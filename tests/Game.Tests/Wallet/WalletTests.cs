@@ -41,7 +41,7 @@ public sealed class WalletTests : Scene
         Assert.False(wallet.ReduceItemCount(CardItemType.Star, 4, null));
         Assert.True(wallet.ReduceItemCount(CardItemType.Star, 1, null));
         Assert.Equal(2, wallet.GetPlayerDecorationCoin());
-        // Of stars it takes those that are there.
+        // If she has too few stars, it takes those that she has.
         Assert.True(CardPlayerModelEx.CostItemCount(ResourceId.Star, 9));
         Assert.Equal(0, CardPlayerModelEx.GetItemCount(ResourceId.Star));
     }
@@ -73,7 +73,7 @@ public sealed class WalletTests : Scene
         heard.Clear();
         Gifts.Landed(ResourceId.Gold);
         Host.Step(0.1f);
-        // The counters hear of them first.
+        // The counters hear of the coins first.
         Assert.Equal([EventEnum.CHANGE_GOLD, EventEnum.CardPass_PlayerCoinRefresh], heard.Select(static each => each.type));
         Assert.Equal([70, 0], heard[0].datas);
     }

@@ -50,7 +50,7 @@ public sealed class LevelOffersTests : TableScene
         );
         Assert.Equal(LevelState.Playing, Window.Level.State);
         Assert.True(Window.Level.IsCurrencyDouble);
-        // She took the sweeping hand along without having one.
+        // She asked for the sweeping hand, but has none.
         Assert.Equal(0, Window.Level.CardsPlayed);
     }
 
@@ -201,7 +201,7 @@ public sealed class LevelOffersTests : TableScene
             find.FindNormalCardKey()!.Name
         );
         Assert.Equal($"Card{Window.Level.Stock[^1].Id}", find.FindHandCardLastCard()!.Name);
-        // A deal in which a rope card fits, whatever drew random numbers before.
+        // With this seed a rope card fits, whatever random numbers were drawn before.
         Host.Random = new Random(2);
         LevelSamples.Open("ropes");
         Host.Step(4);

@@ -39,7 +39,7 @@ public sealed class ShowTests : TableScene
             else
                 LevelSamples.TapNext();
             Host.Step(0.2f);
-            // Each large payout is taken back once and won again.
+            // Each large payout is undone once and won again.
             if (Level.Counters.GoldCount - before < 50 || Level.State == LevelState.Won)
                 continue;
             Host.Step(4);
@@ -353,7 +353,7 @@ public sealed class ShowTests : TableScene
         LetVideosPay();
         Open("jackpot");
         var before = CardPlayerModle.Instance.GetPlayerCoinCount();
-        // The jackpot's 2400 coins are paid apart, and the half of them that a video adds.
+        // The jackpot's 2400 coins are paid apart, and so is the half of them that a video adds.
         Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));
         Assert.Equal(9000, Window.CheckRewardGoldExcludeFlyBubble(9000));
         Assert.Equal(before + 3600, CardPlayerModle.Instance.GetPlayerCoinCount());
@@ -401,7 +401,7 @@ public sealed class ShowTests : TableScene
             Assert.NotNull
         );
         Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
-        // Items without a counter here fly to the menu button.
+        // Items that have no counter in the level fly to the menu button.
         Assert.Equal(Window.FindmenuBtn!.CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.FreeTicket));
     }
 
