@@ -69,6 +69,18 @@ internal sealed class CardNormal : Component
     /// </summary>
     public (Vector2 At, float Scale)? CueExit { get; set; }
 
+    // Whether the picture of the card has its shadow on the table. Padlocks hang, the pile lies on a plate, and the fan of the stock
+    // has one shadow for all its cards.
+    private bool LiesOnTable => !IsMoving && shown.Kind.Use != CardUse.Hangs && Place is not (CardPlace.Pile or CardPlace.Stock);
+
+    // Whether the card has a shadow while it moves. Cards that are thrown are too high for one, and cards that close up with the fan
+    // share its shadow.
+    private bool HasShadowBelow =>
+        IsMoving
+        && shown.Kind.Use != CardUse.Hangs
+        && flight is not { IsThrown: true }
+        && !(Place == CardPlace.Stock && flight == LevelFeel.Slide);
+
     protected override void Awake()
     {
         body = Node.Find("Body")!;
@@ -84,14 +96,20 @@ internal sealed class CardNormal : Component
         count = mark.Find<Label>("Count")!;
     }
 
+    /// <summary>Forgets the cue, because the change that it was for has begun.</summary>
+    public void EndCue()
+    {
+        Cue = 0;
+        CueFlight = null;
+        CueExit = null;
+    }
+
     /// <summary>Sets the view up for a card that lies somewhere already.</summary>
     public void Take(Card card, CardPose pose, in CardLook look)
     {
         Card = card;
         Place = card.Place;
-        Cue = 0;
-        CueFlight = null;
-        CueExit = null;
+        EndCue();
         EndFading();
         flight = null;
         isTurning = false;
@@ -256,14 +274,10 @@ internal sealed class CardNormal : Component
     /// <summary>Paints again, as after a change of the window's size.</summary>
     public void Paint()
     {
-        // Padlocks hang and the pile lies on a plate: their cards cast no shadow on the table. Nor do cards that are thrown high.
-        // The fan of the stock has one for all its cards, also while they close up.
-        var lies = !IsMoving && shown.Kind.Use != CardUse.Hangs && Place is not (CardPlace.Pile or CardPlace.Stock);
-        var closesUp = Place == CardPlace.Stock && flight == LevelFeel.Slide;
-        shadow.Active = IsMoving && shown.Kind.Use != CardUse.Hangs && flight is not { IsThrown: true } && !closesUp;
-        picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
+        shadow.Active = HasShadowBelow;
+        picture.Sprite = LiesOnTable ? CardFaces.Lying(shown) : CardFaces.Of(shown);
         picture.SetNativeSize();
-        picture.Node.Position = lies ? CardFaces.LyingAt : Vector2.Zero;
+        picture.Node.Position = LiesOnTable ? CardFaces.LyingAt : Vector2.Zero;
         over.Sprite = CardFaces.MarkOf(shown);
         over.Node.Active = over.Sprite is not null;
         var number = CardFaces.NumberOf(shown);

@@ -228,35 +228,12 @@ internal sealed partial class CardTable
     {
         var cards = level.Cards;
         for (var i = 0; i < cards.Count; i++)
-        {
-            var card = cards[i];
-            var view = views[i];
             // Cards left over at a win turn into coins.
-            if (level.State == LevelState.Won && card.Place == CardPlace.Stock)
-                continue;
-            var look = CardLook.Of(level, card);
-            var isInGame = card.Place is not (CardPlace.Gone or CardPlace.None);
-            if (card.Place != view.Place)
-                Move(view, card);
-            else if (isInGame)
-            {
-                var pose = PoseOf(card);
-                if (pose != view.Pose)
-                    Send(view, pose, LevelFeel.Slide, view.Cue);
-            }
-            if (isInGame && look != view.Look)
-            {
-                view.Show(look, view.Cue);
-                if (view.IsMoving && !moving.Contains(view))
-                    moving.Add(view);
-            }
-            view.Cue = 0;
-            view.CueFlight = null;
-            view.CueExit = null;
-        }
+            if (level.State != LevelState.Won || cards[i].Place != CardPlace.Stock)
+                Refresh(views[i], cards[i]);
         if (level.Stock.Count == 0 || level.State == LevelState.Won)
             fanShadow.Active = false;
-        // It closes up with the fan, also while she plays on without a pause, and widens when new cards have landed.
+        // The shadow closes up with the fan, also while she plays on without a pause, and widens when new cards have landed.
         fanShadow.Scale = Vector2.Min(fanShadow.Scale, FanShade);
         if (level.Pass.Layout.Groups.Length > 0)
             effects.After(isUndo ? 0 : after + 0.5f, () => ends.ShowBars(level));
@@ -264,6 +241,23 @@ internal sealed partial class CardTable
         Scroll(after, isUndo);
         ropes.Show(level, isUndo);
         Balloon.Show(level, isUndo);
+    }
+
+    private void Refresh(CardNormal view, Card card)
+    {
+        var isInGame = card.Place is not (CardPlace.Gone or CardPlace.None);
+        if (card.Place != view.Place)
+            Move(view, card);
+        else if (isInGame && PoseOf(card) != view.Pose)
+            Send(view, PoseOf(card), LevelFeel.Slide, view.Cue);
+        var look = CardLook.Of(level, card);
+        if (isInGame && look != view.Look)
+        {
+            view.Show(look, view.Cue);
+            if (view.IsMoving && !moving.Contains(view))
+                moving.Add(view);
+        }
+        view.EndCue();
     }
 
     /// <summary>Lets a card fly, whatever it did before.</summary>
