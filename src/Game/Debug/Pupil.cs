@@ -28,6 +28,8 @@ public static class Pupil
         UIDecorationMainController.CurrentRoom is { } room
         && room.Data.SuggestNodesDic.Keys.All(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!));
 
+    private static CardPassWindows? Table => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window);
+
     private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? (UIWindow?)WorldLessonWindow.I ?? HotelLessonWindow.I;
 
     // Where the lesson's finger points; null without one.
@@ -77,17 +79,26 @@ public static class Pupil
                 Tap(place);
             else
                 TryFollow();
-            return;
         }
-        if (
-            UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is
-            { Level.State: LevelState.New or LevelState.Playing } table
-        )
+        else if (Table is { Level.State: LevelState.New or LevelState.Playing } table)
         {
             if (table.Level.State == LevelState.Playing)
                 LevelBot.TapBest(table);
-            return;
         }
+        else if (FindButton() is { } button)
+        {
+            Tap(GuideBox.Of(button).Middle);
+        }
+        // Anything else that covers the home screen goes on at a tap anywhere.
+        else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen)
+        {
+            Tap(Vector2.Zero);
+        }
+    }
+
+    // The first of these that can be tapped: a place, a way on, a green button, a way out.
+    private static GameObject? FindButton()
+    {
         var buttons = Root
             .Node.GetBelow<Button>()
             .Select(static button => button.Node)
@@ -95,19 +106,14 @@ public static class Pupil
                 node.ActiveInTree && Pointer.NodeAt(Camera.Interface.CanvasToScreen(GuideBox.Of(node).Middle)) == node
             )
             .ToList();
-        var furnishing = CanFurnish ? buttons.Find(static node => node.Name == "PlaceBg_Rectangle") : null;
+        var place = CanFurnish ? buttons.Find(static node => node.Name == "PlaceBg_Rectangle") : null;
         var wayOn = WaysOn
             .Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal)))
             .FirstOrDefault(static node => node is not null);
-        var next = furnishing
+        return place
             ?? wayOn
             ?? buttons.Find(static node => node.Get<Image>()?.Sprite?.Name == "ui/button-green")
             ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close" or "Close" or "turnBackBtn");
-        if (next is not null)
-            Tap(GuideBox.Of(next).Middle);
-        // Anything else that covers the home screen goes on at a tap anywhere.
-        else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen)
-            Tap(Vector2.Zero);
     }
 
     /// <summary>Taps a place on the canvas.</summary>
