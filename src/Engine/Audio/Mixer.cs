@@ -11,6 +11,9 @@ internal sealed class Mixer
     // Volumes follow their sliders this fast.
     private const float Smooth = 0.03f;
 
+    // Music that was silenced rises again instead of jumping in.
+    private const float MusicRises = 0.6f;
+
     // The most effects at a time: beyond that the oldest one that does not loop is stopped.
     private const int MostVoices = 32;
 
@@ -164,7 +167,8 @@ internal sealed class Mixer
         lock (gate)
         {
             effects.FadeTo(effectVolume, Smooth);
-            music.FadeTo(musicVolume * MusicShare, Smooth);
+            var musicLevel = musicVolume * MusicShare;
+            music.FadeTo(musicLevel, musicLevel > music.Target ? MusicRises : Smooth);
             all.FadeTo(IsPaused ? 0 : 1, Smooth);
             while (!stereo.IsEmpty && !all.IsSilent)
             {

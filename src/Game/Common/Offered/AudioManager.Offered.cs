@@ -38,7 +38,4 @@ public sealed partial class AudioManager
         StopAllMusic(fadeOutSeconds);
         StopAllSound();
     }
-
-    /// <summary>Fades the music out; without seconds above 0, in those that it was given when it began.</summary>
-    public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
 }

@@ -178,8 +178,11 @@ public sealed partial class AudioManager : Singletion<AudioManager>
             Sound.Stop(soundId + 1);
     }
 
-    /// <summary>Makes the music quieter or louder again, without changing the player's setting.</summary>
-    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.5f;
+    /// <summary>Silences the music for a moment, without changing the player's setting.</summary>
+    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0;
+
+    /// <summary>Fades the music out; without seconds above 0, in those that it was given when it began.</summary>
+    public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
 
     public void StopAllSound() => Sound.StopEffects();
 
