@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
@@ -44,6 +45,8 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
         ChooseLanguage();
         // Music and sound are on or off as she left them.
         SetModel.Instance.Init();
+        // A piece that two scenes share plays on from one to the other.
+        AudioManager.Instance.ignoreDuplicateMusic = true;
         // The back key.
         UIRoot.Instance.Node.Add<CheckChain>();
         scenes = Add<SceneFsm>();

@@ -41,9 +41,10 @@ public sealed class AudioTests : Scene
     }
 
     [Fact]
-    public void MusicIsKnownByItsIdAndPlaysOnWhenItLoopsOrDoublesAreIgnored()
+    public void MusicIsKnownByItsIdAndPlaysOnWhereDoublesAreIgnored()
     {
         Sound.Open(device: false);
+        Manager.ignoreDuplicateMusic = false;
         Assert.Equal(
             [0, 1, 2],
             new[]
@@ -57,15 +58,17 @@ public sealed class AudioTests : Scene
             (null, 1, 2),
             (Manager.GetMusicAudio(0), Manager.GetAudio(Ticking)?.audioID, Manager.GetAudio("home")?.audioID)
         );
-        Assert.Equal(2, Manager.PlayMusic("home", loop: true));
         Manager.ignoreDuplicateMusic = true;
-        Assert.Equal(2, Manager.PlayMusic("home"));
+        Assert.Equal(
+            [2, -1, 2],
+            new[] { Manager.PlayMusic("home"), Manager.PlayMusic(""), Manager.PlayMusic("home", loop: true) }
+        );
         Manager.StopSoundById(2);
         Assert.NotNull(Manager.GetMusicAudio(2));
 
         Manager.OnSceneLeft();
         Assert.NotNull(Manager.GetMusicAudio(2));
-        var passing = Manager.PlayMusic("lose");
+        var passing = Manager.PlayMusic("loading");
         Manager.OnSceneLeft();
         Assert.Null(Manager.GetMusicAudio(passing));
         Assert.Equal((-100, -101), (Manager.GetNativeAudioId(), Manager.GetNativeAudioId()));

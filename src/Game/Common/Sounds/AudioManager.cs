@@ -95,26 +95,13 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>The piece that plays again and again, or did until one that plays once took its place.</summary>
     public string LoopingMusic { get; private set; } = "";
 
-    /// <summary>
-    /// Looping music fades in and goes on where it was left; while it still plays, it simply plays on. What plays once has no fade,
-    /// and is louder.
-    /// </summary>
-    public int PlayMusic(string musicName, bool loop)
-    {
-        if (loop && musicName == LoopingMusic && GetMusicAudio(musicName) is { } playing)
-        {
-            musicOfScene = null;
-            ResumeAllMusic();
-            return playing.audioID;
-        }
-        return loop
-            ? PlayMusic(musicName, volume: 1, loop: true, persist: true)
-            : PlayMusic(musicName, volume: 1.6f, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
-    }
+    /// <summary>Fades to a piece of music; one that loops goes on where it was left.</summary>
+    public int PlayMusic(string musicName, bool loop) => PlayMusic(musicName, volume: 1, loop, persist: true);
 
     /// <summary>
     /// Fades to a piece of music and tells its id. One that does not persist ends with the scene. The piece before it fades out
     /// in <paramref name="currentMusicfadeOutSeconds"/>; if that is not above 0, in the seconds that it was given when it began.
+    /// Without such a piece nothing changes, and -1 is the answer.
     /// </summary>
     public int PlayMusic(
         string musicName,
@@ -127,14 +114,22 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     )
     {
         if (ignoreDuplicateMusic && GetMusicAudio(musicName) is { } playing)
+        {
+            ResumeAllMusic();
+            if (persist)
+                musicOfScene = null;
             return playing.audioID;
+        }
+        var id =
+            musicName.Length == 0
+                ? -1
+                : Sound.PlayMusic(musicName, fadeInSeconds, loop, volume, fadeOutSeconds, currentMusicfadeOutSeconds) - 1;
+        if (id < 0)
+            return id;
+        ResumeAllMusic();
         if (loop)
             LoopingMusic = musicName;
-        musicPaused = false;
-        Apply();
-        var id = Sound.PlayMusic(musicName, fadeInSeconds, loop, volume, fadeOutSeconds, currentMusicfadeOutSeconds) - 1;
-        if (id >= 0)
-            musicOfScene = persist ? null : new Audio(id);
+        musicOfScene = persist ? null : new Audio(id);
         return id;
     }
 

@@ -44,12 +44,10 @@ public sealed partial class UIMainGroupController : HomeBar
     /// <summary>The harvest button; null until the harvest is open.</summary>
     public GameObject? GetHavrestBtn => HarvestButton.AtHome;
 
-    /// <summary>Plays the music of the player's room, or of her current hotel where she is in none.</summary>
+    /// <summary>Plays the music that the player's current hotel has at home. Without any, that of her room goes on.</summary>
     public static void PlayCurMapBgm()
     {
-        if (RoomManager.Instance.CurrentInRoom is { } room)
-            AudioManager.Instance.PlayMusic(room.Data.HomeMusic, loop: true);
-        else if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
+        if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
             AudioManager.Instance.PlayMusic(map.HomeMusic, loop: true);
     }
 
