@@ -73,23 +73,19 @@ internal sealed class Mixer
             return streams.Find(stream => !stream.IsEnding && match(stream))?.Id ?? 0;
     }
 
-    /// <summary>Seconds from the beginning of a piece of music to what is heard of it now; 0 when it is over.</summary>
+    /// <summary>Seconds from the beginning of an effect or piece of music to what is heard of it now; 0 when it is over.</summary>
     public float SecondsOf(int id)
     {
         lock (gate)
-            return (float)(streams.Find(stream => stream.Id == id)?.Place ?? 0) / Rate;
+            return ChannelOf(id)?.Seconds ?? 0;
     }
 
     /// <summary>Changes an effect or a piece of music.</summary>
     public void Change(int id, Action<Channel> change)
     {
         lock (gate)
-        {
-            Channel? found = voices.Find(voice => voice.Id == id);
-            found ??= streams.Find(stream => stream.Id == id);
-            if (found is not null)
+            if (ChannelOf(id) is { } found)
                 change(found);
-        }
     }
 
     public bool HasMusic
@@ -177,6 +173,12 @@ internal sealed class Mixer
                 stereo = stereo[part.Length..];
             }
         }
+    }
+
+    private Channel? ChannelOf(int id)
+    {
+        Channel? found = voices.Find(voice => voice.Id == id);
+        return found ?? streams.Find(stream => stream.Id == id);
     }
 
     private void RememberPlace()

@@ -53,6 +53,8 @@ internal sealed class MusicStream : Channel, IThreadPoolWorkItem
     /// <summary>The sample that is heard next.</summary>
     public long Place => block.Place + placeInBlock;
 
+    public override float Seconds => (float)Place / Mixer.Rate;
+
     /// <summary>Seconds in which the music fades out, unless the caller gives another time.</summary>
     public float FadeOut { get; }
 

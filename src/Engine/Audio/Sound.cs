@@ -116,7 +116,7 @@ public static class Sound
     /// <summary>The id under which that music plays or waits; 0 when it does not.</summary>
     public static int MusicIdOf(string name) => mixer.FindMusic(stream => stream.Name == name);
 
-    /// <summary>Seconds from the beginning of that music to what is heard of it now; 0 when it is over.</summary>
+    /// <summary>Seconds from the beginning of that effect or music to what is heard of it now; 0 when it is over.</summary>
     public static float SecondsOf(int id) => mixer.SecondsOf(id);
 
     /// <summary>Plays an effect; the id stops it. 0 when there is no such sound, or effects are off.</summary>

@@ -8,7 +8,7 @@ public sealed partial record Audio(int audioID)
     // The engine counts from 1.
     private int Id => audioID + 1;
 
-    /// <summary>How many seconds of a piece of music have been heard.</summary>
+    /// <summary>How many seconds of it have been heard.</summary>
     public float Seconds => Sound.SecondsOf(Id);
 
     public void Stop()

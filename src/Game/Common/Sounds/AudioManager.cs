@@ -26,6 +26,9 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         "Solitaire_sceneCardSendPre",
     ];
 
+    // Music that keeps time with what is shown.
+    private static readonly HashSet<string> InStep = ["Solitaire_win_Voice02"];
+
     // Not the game's own chance: what is heard must not change what is dealt.
     private readonly Random chance = new();
     private bool musicClosed;
@@ -92,7 +95,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    /// <summary>The piece that plays again and again, or did until one that plays once took its place.</summary>
+    /// <summary>The piece that plays again and again, or did until it was stopped.</summary>
     public string LoopingMusic { get; private set; } = "";
 
     /// <summary>Fades to a piece of music; one that loops goes on where it was left.</summary>
@@ -160,7 +163,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
             return playing.audioID;
         if (!loop)
         {
-            pitch *= Vary(Paper.Contains(soundName) ? PaperVaries : NoteVaries);
+            if (!InStep.Contains(soundName))
+                pitch *= Vary(Paper.Contains(soundName) ? PaperVaries : NoteVaries);
             // Never louder than it was made: the great moments stand at the top already.
             volume *= 1 - VolumeVaries * chance.NextSingle();
         }

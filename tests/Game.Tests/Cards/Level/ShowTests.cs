@@ -118,7 +118,7 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
-    public void TheMusicOfHomeRisesUnderAJingleThatOutlastsAHurriedShow()
+    public void TheMusicOfHomeRisesUnderTheWinAlsoWhenItOutlastsAHurriedShow()
     {
         Sound.Open(device: false);
         AudioManager.Instance.PlayMusic("home", loop: true);
@@ -126,14 +126,14 @@ public sealed class ShowTests : TableScene
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         // Nobody takes the samples: the game runs on while the music stands still.
         Host.Step(20);
-        Assert.True(Sound.MusicIdOf("win") > 0);
+        Assert.Equal((true, 0), (Sound.IdOf("Solitaire_win_Voice02") > 0, Sound.MusicIdOf("home")));
         var second = new float[2 * 44100];
         Assert.True(
             SpinWait.SpinUntil(
                 () =>
                 {
                     Sound.Read(second);
-                    return AudioManager.Instance.GetMusicAudio("win")?.Seconds > 2.5f;
+                    return AudioManager.Instance.GetSoundAudio("Solitaire_win_Voice02")?.Seconds > 2.5f;
                 },
                 TimeSpan.FromSeconds(20)
             )

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Ads;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
 
@@ -9,6 +10,8 @@ namespace Game.Cards.Level;
 // Win, loss and the way out.
 public sealed partial class CardPassWindows
 {
+    private const string WinSound = "Solitaire_win_Voice02";
+
     private static readonly Color WinTint = new(74, 72, 112);
 
     // From this moment a tap hurries the result: taps just before it were meant for the flying cards. Once all is counted, no tap
@@ -27,8 +30,9 @@ public sealed partial class CardPassWindows
         winShow.EndBonus();
         winShow.PutStageAway();
         scenery.Tint(WinTint);
-        effects.PlayJingle("win", musicOutside);
-        tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
+        AudioManager.Instance.StopAllMusic(LevelFeel.MusicLeaves);
+        tips.Show(ShowTipsUIType.WinSettleTip, WinSound);
+        effects.PlayUnderEnd(WinSound, musicOutside);
         ShowWinOffer();
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
         foreach (var part in winTip.Show(Counted))
@@ -54,7 +58,6 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
         LevelEffects.EndHurry();
-        effects.PlayJingle("lose", musicOutside);
         lossTip.ShowExploded(canGoOn: Offers(RewardedVideoPositionEnum.BombCardFail));
     }
 

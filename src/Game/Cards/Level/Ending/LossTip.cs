@@ -34,8 +34,7 @@ internal sealed class LossTip(LevelTips tips)
     /// <summary>A bomb went off. With a video the player can go on.</summary>
     public void ShowExploded(bool canGoOn)
     {
-        // The music says that it is lost.
-        tips.Show(ShowTipsUIType.LoseSettleTip, "sfx_ui_Common_OpenWindow");
+        tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var tip = tips.Open!;
         Fill(tip, Label.Translate("UI_lose_bomb_text"), canGoOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
         // Two buttons; the better offer is green. With both shown, the player leaves by the button in the corner.

@@ -34,20 +34,15 @@ internal sealed class LevelEffects(GameObject window)
             After(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
-    /// <summary>Plays a short piece. The next music rises under its last chord, which rings out.</summary>
-    public void PlayJingle(string name, string next)
+    /// <summary>Lets the next music rise under the last chord of a sound that has begun just now.</summary>
+    public void PlayUnderEnd(string sound, string next)
     {
-        AudioManager.Instance.PlayMusic(name, loop: false);
-        After(0.1f, PlayOn);
-
-        void PlayOn()
-        {
-            var heard = AudioManager.Instance.GetMusicAudio(name)?.Seconds;
-            if (heard < LevelFeel.ChordFades)
-                After(0.1f, PlayOn);
-            else if (heard is not null || AudioManager.Instance.GetMusicAudio(AudioManager.Instance.LoopingMusic) is null)
-                AudioManager.Instance.PlayMusic(next, volume: 1, loop: true, persist: true, currentMusicfadeOutSeconds: 4);
-        }
+        var audio = AudioManager.Instance;
+        if (audio.GetSoundAudio(sound)?.Seconds < LevelFeel.ChordFades)
+            After(0.1f, () => PlayUnderEnd(sound, next));
+        // The next level may have begun its own.
+        else if (audio.GetMusicAudio(audio.LoopingMusic) is null)
+            audio.PlayMusic(next, loop: true);
     }
 
     /// <summary>Shows an effect for a while at a place on the canvas.</summary>

@@ -106,8 +106,11 @@ internal static class LevelFeel
     public const float SlideRests = 0.7f;
     public const float ScrollSpeed = 300;
 
-    /// <summary>Seconds from the beginning of a jingle until its last chord has faded a little.</summary>
+    /// <summary>Seconds from a win's first note until its last chord has faded a little.</summary>
     public const float ChordFades = 2.4f;
+
+    /// <summary>Seconds in which the level's music makes room for that note.</summary>
+    public const float MusicLeaves = 0.3f;
 
     /// <summary>Seconds from a bomb's last tick to the offer to go on.</summary>
     public const float ExplosionStays = 2;

@@ -75,7 +75,6 @@ public sealed partial class CardPassWindows
         if (!IsHere(played) || level.State != LevelState.Exploded)
             return;
         CloseTips();
-        AudioManager.Instance.PlayMusic(Pass.Bgm, loop: true);
         Follow(level.Defuse());
     }
 
