@@ -19,14 +19,17 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         (EventEnum.OnFlyReputationExp, "sfx_ui_Common_Score"),
         (EventEnum.OnFlyReputationExpAttach, "sfx_ui_Common_Score_down"),
         (EventEnum.OnRoomClean, "sfx_room_decor_Clean"),
-        (EventEnum.OnRoomCompleteShow, "sfx_room_decor_Complete01_show"),
         (EventEnum.OnRoomCompleteFlashLight, "sfx_room_decor_Complete03_light"),
         (EventEnum.OnDecoSelectChange, "sfx_ui_Common_ClickButton"),
         (EventEnum.OnFlyStar, "sfx_ui_Common_Star"),
         (EventEnum.OnFlyStarOver, "sfx_ui_Common_Star_down"),
     ];
 
+    // Seconds in which the music of a hurried show ends.
+    private const float ShowFades = 0.5f;
+
     private readonly EventListeners events = new();
+    private int showMusic = -1;
     private int wholeSound = -1;
 
     public void Init()
@@ -34,11 +37,22 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.RemoveAll();
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
+        events.Add(EventEnum.OnRoomCompleteShow, OnRoomCompleteShow);
         events.Add<string>(EventEnum.OnRoomCompleteWholeSound, sound => wholeSound = AudioManager.Instance.PlaySound(sound));
         // In a hurried show the last piece lands before the sound has ended.
         events.Add(EventEnum.OnRoomCompleteFlashLight, _ => AudioManager.Instance.StopSoundById(wholeSound));
         events.Add(EventEnum.OnSelectComfirm, OnSelectConfirm);
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
+    }
+
+    /// <summary>Fades out what a hurried show has left of its music.</summary>
+    public void EndShow() => AudioManager.Instance.GetSoundAudio(showMusic)?.SetVolume(0, ShowFades);
+
+    // The show has music of its own, as long as itself.
+    private void OnRoomCompleteShow(BaseEvent message)
+    {
+        AudioManager.Instance.PauseAllMusic();
+        showMusic = AudioManager.Instance.PlaySound("sfx_room_decor_Complete01_show");
     }
 
     // Both events tell whether it is a wall or floor, and in which room; the second may come without the room. What does not fit

@@ -1,5 +1,6 @@
 using Engine.Data;
 using Game.Ads;
+using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms.Model;
@@ -55,7 +56,11 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { } room)
             return;
-        Show(room, room.ManualExecuteRoomCompleteShow, HomeBar.BackHome);
+        Show(room, room.ManualExecuteRoomCompleteShow, static () =>
+        {
+            AudioManager.Instance.ResumeAllMusic();
+            HomeBar.BackHome();
+        });
     }
 
     public static void HideUIForCompleteShow()
@@ -71,6 +76,7 @@ public sealed partial class RoomManager
         // The game stands still during an advert, so the chest opens after it.
         AdLogicManager.Instance.IsNextBreakSpared = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
+        AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
@@ -163,6 +169,7 @@ public sealed partial class RoomManager
             show(() =>
             {
                 window.CloseWindowWithinUIMgr();
+                HotelAudioModel.Instance.EndShow();
                 onOver();
             });
     }

@@ -100,11 +100,15 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
-    public void ATapHurriesTheShow()
+    public void ATapHurriesTheShowForWhichTheMusicWaits()
     {
         BuyTheLastPiece(1);
-        player.Do("wait-for Home_complete_UI\nwait 0.5\ntap 667 375\nwait-for SureBtn 7");
-        Assert.Equal(Coins + ChestOf(1), Player.Owns.Coins);
+        player.Do("wait-for Home_complete_UI\nwait 0.5");
+        Assert.Equal(0, Sound.MusicVolume);
+        player.Do("tap 667 375\nwait-for SureBtn 7");
+        Assert.Equal((0f, Coins + ChestOf(1)), (Sound.MusicVolume, Player.Owns.Coins));
+        player.Do("wait 2.1");
+        Assert.Equal(1, Sound.MusicVolume);
     }
 
     [Fact]

@@ -27,7 +27,12 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     ];
 
     // Music that keeps time with what is shown.
-    private static readonly HashSet<string> InStep = ["Solitaire_win_Voice02"];
+    private static readonly HashSet<string> InStep =
+    [
+        "sfx_room_decor_Complete01_show",
+        "sfx_room_decor_Complete02_drop_8001",
+        "Solitaire_win_Voice02",
+    ];
 
     // Not the game's own chance: what is heard must not change what is dealt.
     private readonly Random chance = new();

@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Frame;
 using Game.Rooms.Model;
 using Game.UI;
@@ -104,7 +105,11 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
             stayTime: 0.15f
         );
 
-    private static void OnRoomCompleteShowOver(Action _) => Window?.AnimShow(true);
+    private static void OnRoomCompleteShowOver(Action _)
+    {
+        AudioManager.Instance.ResumeAllMusic();
+        Window?.AnimShow(true);
+    }
 
     private void Inject(bool on)
     {
