@@ -27,12 +27,6 @@ public sealed partial class AudioManager
     /// <summary>Silences effects for a moment.</summary>
     public void SetSoundEnable(bool isEnable) => globalSoundsVolume = isEnable ? 1 : 0;
 
-    public void PauseAll()
-    {
-        PauseAllMusic();
-        PauseAllSounds();
-    }
-
     public void StopAll(float fadeOutSeconds = -1)
     {
         StopAllMusic(fadeOutSeconds);

@@ -207,6 +207,12 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     public void ResumeAllSounds() => Sound.PauseEffects(false);
 
+    public void PauseAll()
+    {
+        PauseAllMusic();
+        PauseAllSounds();
+    }
+
     /// <summary>Continues all paused sounds, but no music if the player has switched it off.</summary>
     public void ResumeAll()
     {

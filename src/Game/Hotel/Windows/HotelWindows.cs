@@ -41,7 +41,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>Goes home. After a video no advert is shown on the way.</summary>
     public static void Leave(bool sawVideo = false)
     {
-        AudioManager.Instance.ResumeAll();
+        HotelSounds.GoOn();
         // The first two tell home how a card level ended. None has, even when the hotel's level was won.
         Whereabouts.Instance.QuitLevel(0, won: false, sawVideo);
     }
@@ -49,7 +49,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>Starts a level, or the same one again.</summary>
     public static void Play(int levelId)
     {
-        AudioManager.Instance.ResumeAll();
+        HotelSounds.GoOn();
         if (!HotelLevelStarter.Start(levelId))
             Leave();
     }

@@ -125,7 +125,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public void Offer(HotelLevelCollection level)
     {
-        sounds.Hush();
+        HotelSounds.Wait();
         AudioManager.Instance.PlaySound("sfx_ui_Failed");
         UIManager.Instance.OpenWindow(FailNotice, UIWindowType.Normal);
     }
@@ -136,7 +136,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (outcome != LevelOutcome.Quit)
         {
             var won = outcome == LevelOutcome.Won;
-            sounds.Hush();
+            HotelSounds.End();
             Hub.HasJustWon = won;
             StorageManager.Instance.InOneWrite(() =>
             {
@@ -168,7 +168,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     public void Raise(BaseEvent message)
     {
         if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL)
-            sounds.GoOn();
+            HotelSounds.GoOn();
         // The rules name the guest; the other listeners get the place and the picture.
         if (message is CommonEvent<Guest, GuestWish> { type: EventEnum.MISS_ORDER } missed)
             message = new CommonEvent<Vector3, Sprite?>(EventEnum.MISS_ORDER, PlaceOf(missed.Data1), missed.Data2.GetSprite());

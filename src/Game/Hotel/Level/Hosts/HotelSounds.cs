@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Game.Common;
 using Game.Config.Hotel;
 using Sdk.Plugins;
@@ -8,12 +7,12 @@ namespace Game.Hotel;
 /// <summary>Plays the sounds and vibrations for what happens on a floor.</summary>
 internal sealed class HotelSounds
 {
-    private const float HushSeconds = 3;
     private const float WorkFades = 0.05f;
+    private const float EndFades = 0.5f;
+
+    private static readonly string[] Ends = ["sfx_ui_Failed", "sfx_Level_Yeah", "sfx_Level_Failed"];
 
     private int workNoise = -1;
-    private bool hushed;
-    private Tween? silence;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -45,19 +44,21 @@ internal sealed class HotelSounds
 
     public void EndWork() => Audio.StopSoundById(workNoise);
 
-    /// <summary>Turns the music down while the last sound of the level plays.</summary>
-    public void Hush()
+    /// <summary>Music and effects wait while a second chance is offered.</summary>
+    public static void Wait() => Audio.PauseAll();
+
+    /// <summary>A level's end has music of its own; the hotel's waits until the player goes on.</summary>
+    public static void End()
     {
-        hushed = true;
-        Audio.SetMusicEnable(false);
-        silence?.Kill();
-        silence = Tweens.Delay(HushSeconds, GoOn);
+        Audio.PauseAllMusic();
+        Audio.StopAllSound();
     }
 
-    public void GoOn()
+    /// <summary>What waits goes on, and what has been heard meanwhile fades out.</summary>
+    public static void GoOn()
     {
-        if (hushed)
-            Audio.SetMusicEnable(true);
-        hushed = false;
+        foreach (var end in Ends)
+            Audio.GetSoundAudio(end)?.SetVolume(0, EndFades);
+        Audio.ResumeAll();
     }
 }

@@ -108,8 +108,12 @@ public sealed partial class LevelResultController : LevelWindow
             next = Tweens.Delay(WithoutStarSeconds, StartShowCoinEffect, Node);
     }
 
-    // The coins for the video were added in silence.
-    protected override void OnCloseWindow(bool destroy) => EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+    protected override void OnCloseWindow(bool destroy)
+    {
+        HotelSounds.GoOn();
+        // The coins for the video were added in silence.
+        EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+    }
 
     // Without a star beside them, the coins stand in the middle.
     private void TakeTheMiddle()
