@@ -194,7 +194,7 @@ public static class Pointer
         Presses++;
         Hover();
         HitTest.All(report.Pixel, press.Under);
-        Tapping.Note(press.Pixel, press.DownAt);
+        press.IsLeftOver = Tapping.Note(press.Pixel, press.DownAt);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
         WentDown.Run(Event);
         Ask(PointerKind.Down, report.Finger, press.Under);
@@ -396,6 +396,7 @@ public static class Pointer
         Event.PressPosition = camera.ScreenToCanvas(press.Start);
         Event.PressedPixel = press.Start;
         Event.PressedAt = press.DownAt;
+        Event.IsLeftOver = press.IsLeftOver;
         Event.PressTime = (float)(Time.RealNow - press.HeldSince);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);
     }

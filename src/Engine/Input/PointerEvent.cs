@@ -39,15 +39,10 @@ public sealed class PointerEvent
     /// True while she goes on tapping where something else has taken a tap: this one is left over from that. Buttons know it by
     /// themselves.
     /// </summary>
-    public bool IsLeftOver => Tapping.IsLeftOver(Target, PressedPixel, PressedAt);
+    public bool IsLeftOver { get; internal set; }
 
-    /// <summary>The same, for so long after the tap that something else has taken.</summary>
-    public bool IsLeftOverFor(float seconds) => Tapping.IsLeftOver(Target, PressedPixel, PressedAt, seconds);
-
-    /// <summary>
-    /// For a node that does something else from now on: quick taps that follow in this place are left over from this one.
-    /// </summary>
-    public void EndSeries() => Tapping.End(Target, PressedPixel, PressedAt);
+    /// <summary>For a node that does something else from now on: no tap so far was meant for that.</summary>
+    public void EndSeries() => Tapping.Forget(Pointer.NodeAt(PressedPixel));
 
     internal bool IsPassedOn { get; private set; }
 

@@ -18,6 +18,9 @@ internal sealed class Press
 
     /// <summary>When the finger went down, by <see cref="Time.Wall"/>, even when a frame has noticed it later.</summary>
     public double DownAt;
+
+    /// <summary>It is meant for what lay there before: see <see cref="Tapping"/>.</summary>
+    public bool IsLeftOver;
     public bool IsDown;
     public bool Moved;
 

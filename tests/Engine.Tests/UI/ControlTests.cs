@@ -73,23 +73,19 @@ public class ControlTests : Scene
     }
 
     /// <summary>
-    /// She was tapping so far beside it when it came up. Whoever means it and tries again gets through at once; whoever only goes
-    /// on tapping, when she must have seen it.
+    /// She was tapping so far beside it when it came up. Who moves her finger there means it, as soon as she can have seen it; who
+    /// goes on tapping in one place, after a pause.
     /// </summary>
     [Theory]
-    [InlineData(300, 0.5f, 1)]
-    [InlineData(300, 0.3f, 2)]
-    [InlineData(300, 0.1f, 4)]
-    [InlineData(300, 0.1f, Never, 0.8f)]
-    [InlineData(60, 0.3f, 4)]
-    [InlineData(0, 0.3f, 4)]
-    [InlineData(0, 0.8f, 2)]
-    [InlineData(0, 1f, 1)]
-    [InlineData(0, 1f, 1, 2f)]
-    public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys, float readingTime = 0.4f)
+    [InlineData(300, 0.4f, 1)]
+    [InlineData(300, 0.2f, 2)]
+    [InlineData(300, 0.1f, 3)]
+    [InlineData(40, 0.3f, Never)]
+    [InlineData(0, 0.3f, Never)]
+    [InlineData(0, 0.4f, 1)]
+    public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
-        button.ReadingTime = readingTime;
         var bought = false;
         button.Clicked += () => bought = true;
         Tap(button.Node, new Vector2(beside, 0));
@@ -104,12 +100,12 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
-    /// <summary>The second tap of two is an accident, and so is a drumroll. Who taps on more slowly gets through again.</summary>
+    /// <summary>The second tap of two is an accident, and so is a drumroll. Each tap after a pause counts.</summary>
     [Theory]
-    [InlineData(0.2f, 1)]
-    [InlineData(0.3f, 3)]
+    [InlineData(0.1f, 1)]
+    [InlineData(0.3f, 1)]
     [InlineData(0.4f, 6)]
-    public void WhatSpendsIgnoresNoTwoMeantTapsInARow(float pause, int counted)
+    public void QuickTapsPayOnce(float pause, int counted)
     {
         var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
         var bought = 0;
@@ -148,7 +144,7 @@ public class ControlTests : Scene
 
     /// <summary>
     /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
-    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused, or must have seen it.
+    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused.
     /// </summary>
     [Theory]
     [InlineData("replaces", false, 0.1f, 3)]
@@ -156,13 +152,11 @@ public class ControlTests : Scene
     [InlineData("covers", false, 0.2f, 2)]
     [InlineData("uncovered", false, 0.4f, 1)]
     [InlineData("uncovered", false, 0.2f, 2)]
-    [InlineData("covers", true, 0.2f, Never)]
-    [InlineData("covers", true, 0.8f, 2)]
-    [InlineData("replaces", true, 0.3f, 4)]
-    [InlineData("replaces", true, 0.6f, 2)]
-    [InlineData("uncovered", true, 0.3f, 4)]
-    [InlineData("uncovered", true, 0.4f, 3)]
-    [InlineData("covers", true, 1f, 1)]
+    [InlineData("replaces", true, 0.1f, Never)]
+    [InlineData("covers", true, 0.3f, Never)]
+    [InlineData("covers", true, 0.4f, 1)]
+    [InlineData("uncovered", true, 0.3f, Never)]
+    [InlineData("uncovered", true, 0.4f, 1)]
     public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
     {
         const string First = """<Button name="First" size="200 80" />""";
@@ -193,39 +187,6 @@ public class ControlTests : Scene
             taps++;
         }
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
-    }
-
-    /// <summary>The price was in view for long, but below a conversation that she taps away.</summary>
-    [Fact]
-    public void ATapThatIsLeftOverFromAConversationBuysNothing()
-    {
-        var buttons = Read(
-                """<Node><Button spends="true" size="200 80" /><Button size="200 80" /><Button size="200 80" /></Node>"""
-            )
-            .GetBelow<Button>();
-        var bought = false;
-        buttons[0].Clicked += () => bought = true;
-        Host.Step(2);
-        foreach (var cover in new[] { buttons[2], buttons[1] })
-        {
-            for (var taps = 0; taps < 4; taps++)
-            {
-                Tap(cover.Node);
-                Host.Step(0.5f);
-            }
-            cover.Node.Active = false;
-        }
-        Tap(buttons[0].Node);
-        Host.Step(0.5f);
-        Tap(buttons[0].Node);
-        Assert.False(bought);
-
-        // She insists, though her finger slips over the rim.
-        Host.Step(0.3f);
-        Tap(buttons[0].Node, new Vector2(0, 60));
-        Host.Step(0.3f);
-        Tap(buttons[0].Node);
-        Assert.True(bought);
     }
 
     /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
@@ -263,11 +224,12 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
-    /// <summary>A window that she has closed comes up again below her finger: what spends waits until she must have seen it.</summary>
+    /// <summary>A window that she has closed comes up again below her finger.</summary>
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 2)]
-    public void AButtonThatComesBackTakesTheNextTap(bool spends, int tapThatCounts)
+    [InlineData(false, 0.2f, 1)]
+    [InlineData(true, 0.2f, Never)]
+    [InlineData(true, 0.4f, 1)]
+    public void AButtonThatComesBackIsAnotherOne(bool spends, float pause, int tapThatCounts)
     {
         var button = Read("""<Button size="200 80" />""").Get<Button>()!;
         button.Spends = spends;
@@ -281,7 +243,7 @@ public class ControlTests : Scene
         var taps = 0;
         while (clicks < 2 && taps < 20)
         {
-            Host.Step(0.5f);
+            Host.Step(pause);
             Tap(button.Node);
             taps++;
         }
@@ -293,7 +255,7 @@ public class ControlTests : Scene
     /// may fall into one long frame. The first that can be meant for the window counts, however many came before.
     /// </summary>
     [Theory]
-    [InlineData(0.1f, 0.016f, 6)]
+    [InlineData(0.1f, 0.016f, 5)]
     [InlineData(0.25f, 0.016f, 3)]
     [InlineData(0.5f, 0.016f, 2)]
     [InlineData(1f, 0.016f, 2)]

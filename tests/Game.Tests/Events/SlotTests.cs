@@ -223,7 +223,7 @@ public sealed class SlotTests : Scene
         var spin = Open().Node.Find("Root/MiddleGroup/TurnButton")!.CanvasPosition;
         CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Gold}|1"], "UI_slots_reward", null, true, 60);
         Host.Step(4);
-        foreach (var pause in (float[])[0.6f, 1, 0])
+        foreach (var pause in (float[])[0.3f, 1, 0])
         {
             Assert.Equal(5 * Cost, SlotActivityModel.Dollars);
             Pupil.Tap(spin);

@@ -6,19 +6,17 @@ namespace Engine.UI;
 /// <summary>A button: sinks a little while pressed, clicks once.</summary>
 public sealed class Button : Component
 {
-    /// <summary>Seconds after a tap in which another is the second of a double tap.</summary>
-    public const float GuardTime = 1 / 3f;
+    /// <summary>Nobody sees something new and taps it in fewer seconds.</summary>
+    public const float GuardTime = 0.3f;
 
     private const float PressTime = 0.06f;
     private const float ReturnTime = 0.22f;
 
     private readonly Pose sunk = new();
 
-    // The frame in which it appeared, or began to do something else.
+    // The frame in which it appeared.
     private long newSince;
     private bool interactable = true;
-    private double lastTap = double.MinValue;
-    private double lastThatCounted = double.MinValue;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -42,29 +40,13 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// Whether a click costs the player something: coins, her time for a video, or the level. A press counts only when she can
-    /// have read the button and meant it.
+    /// Whether a click costs the player something: coins, her time for a video, or the level. Of quick taps in one place it takes the
+    /// first or none.
     /// </summary>
     public bool Spends { get; set; }
 
-    /// <summary>
-    /// Seconds for which a button that spends must have been in view, and no press have met anything else. Presses that came too
-    /// early don't begin them anew. Where she goes on tapping what lay there before, she has to pause, or to have long seen it.
-    /// </summary>
-    public float ReadingTime { get; set; } = 0.4f;
-
-    /// <summary>Whether a double tap counts once, as it does for all that spends.</summary>
-    public bool TakesDoubleTapAsOne { get; set; }
-
     /// <summary>For a button that stays, but now does something else: no tap so far was meant for that.</summary>
-    public void Guard()
-    {
-        ShowAnew();
-        Tapping.Forget(Node);
-    }
-
-    /// <summary>For a button that now shows what the next tap costs: she has to read it first.</summary>
-    public void ShowAnew() => newSince = Time.Frame;
+    public void Guard() => Tapping.Forget(Node);
 
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click()
@@ -88,19 +70,7 @@ public sealed class Button : Component
 
     /// <summary>True while a tap on its middle would count as an accident.</summary>
     public bool IsGuarded =>
-        IsDoubled(Time.Wall)
-        || Tapping.Misses(this, Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall, hasHappened: false);
-
-    // Also the third tap of three, and each of a drumroll, whatever the button does by then.
-    private bool IsDoubled(double press) =>
-        (Spends || TakesDoubleTapAsOne)
-        && (
-            press - lastThatCounted < Math.Min(GuardTime, ReadingTime)
-            || press - lastTap < Math.Min(Tapping.Drumroll, ReadingTime)
-        );
-
-    /// <summary>When she could see it first, or its new meaning, by <see cref="Time.Wall"/>.</summary>
-    internal double SeenAt => Time.SeenAt(newSince);
+        ComesTooSoon(Time.Wall) || Tapping.IsLeftOver(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
 
     /// <inheritdoc/>
     protected override void Awake() =>
@@ -110,7 +80,11 @@ public sealed class Button : Component
             .On(PointerKind.Click, Press);
 
     /// <inheritdoc/>
-    protected override void OnEnable() => Guard();
+    protected override void OnEnable()
+    {
+        newSince = Time.Frame;
+        Guard();
+    }
 
     /// <inheritdoc/>
     protected override void OnDisable() => sunk.MoveTo(0, 0);
@@ -124,17 +98,14 @@ public sealed class Button : Component
 
     private void Press(PointerEvent press)
     {
-        if (!Interactable)
+        if (!Interactable || press.IsLeftOver || ComesTooSoon(press.PressedAt))
             return;
-        var isDoubled = IsDoubled(press.PressedAt);
-        if (!isDoubled && Tapping.Misses(this, press.PressedPixel, press.PressedAt))
-            return;
-        lastTap = press.PressedAt;
-        if (isDoubled)
-            return;
-        lastThatCounted = press.PressedAt;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();
+        if (Spends)
+            Guard();
     }
+
+    private bool ComesTooSoon(double press) => Spends && press - Time.SeenAt(newSince) < GuardTime;
 }

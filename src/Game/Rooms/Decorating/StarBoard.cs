@@ -93,7 +93,7 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         IsOut = isOut;
         ShowTag();
         ProtectPayment();
-        PayButton?.ShowAnew();
+        PayButton?.Guard();
         var motion = owner.GetOrAdd<Animator>();
         var clip = clips + (isOut ? "_appear" : "_disappear");
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));

@@ -242,13 +242,11 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((LevelState.Playing, false), (Window.Level.State, IsShown("TipsUI")));
     }
 
-    /// <summary>After the one that she holds each undo costs more than the last: she has to see a price before she can pay it.</summary>
+    /// <summary>After the one that she holds each undo costs more than the last: no drumroll pays that.</summary>
     [Theory]
-    [InlineData(0.2f, 0)]
-    [InlineData(0.4f, 1)]
-    [InlineData(0.5f, 2)]
-    [InlineData(0.8f, 2)]
-    [InlineData(1, 4)]
+    [InlineData(0.1f, 0)]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.4f, 4)]
     public void WhoGoesOnTappingUndoPaysNoUnseenPrice(float pause, int paid)
     {
         var wallet = CardPlayerModle.Instance;

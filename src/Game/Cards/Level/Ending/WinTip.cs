@@ -88,10 +88,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         effects.After(LevelFeel.WinButtonsAfter, () =>
         {
             LevelEffects.Spring(buttons, 1, 0);
-            if (!Video.Active)
-                return;
-            LevelEffects.Spring(Video, 1, 0);
-            Video.Get<Button>()!.Guard();
+            if (Video.Active)
+                LevelEffects.Spring(Video, 1, 0);
         });
         return [LandStars(level.Stars), CountTally(counted)];
     }

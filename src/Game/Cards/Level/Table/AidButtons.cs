@@ -14,13 +14,6 @@ namespace Game.Cards.Level;
 /// </summary>
 internal sealed class AidButtons(GameObject window)
 {
-    // She knows them, and may need one right after a card. What she holds is there to be used.
-    private const float HeldReadingTime = 0.2f;
-    private const float CoinReadingTime = 0.28f;
-
-    // Five more cards come into view with their price, each time with another one.
-    private const float NewPriceReadingTime = 0.6f;
-
     private readonly GameObject[] buttons = [.. CardAids.All.Select(aid => window.Find($"BtnList/{aid.Button}")!)];
     private readonly GameObject menu = window.Find("BtnList/menuBtn")!;
     private readonly GameObject stockCount = window.Find("Table/Hand/StockCount")!;
@@ -65,10 +58,8 @@ internal sealed class AidButtons(GameObject window)
         var held = CardPlayerModle.Instance.GetItemCountByItemType(aid.Item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
-        button.Get<Button>()!.ReadingTime =
-            held > 0 ? HeldReadingTime
-            : aid.Aid == CardAid.FiveCards ? NewPriceReadingTime
-            : CoinReadingTime;
+        // She may take back several moves quickly while she holds what that takes.
+        button.Get<Button>()!.Spends = held < 1 || aid.Aid != CardAid.Undo;
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";
         else

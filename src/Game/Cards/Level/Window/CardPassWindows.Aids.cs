@@ -11,7 +11,7 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid)).Spends = true;
+            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid));
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
@@ -35,10 +35,8 @@ public sealed partial class CardPassWindows
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
         Follow(level.Use(aid, withItem));
-        // Quick taps use up what she holds. Each price after that is another one, which she has to see first.
-        var item = CardAids.Of(aid).Item;
-        if (CardPlayerModle.Instance.GetItemCountByItemType(item) < 1)
-            aids.ButtonOf(item)!.Get<Button>()!.Guard();
+        // The second of a double tap uses up no more.
+        aids.ButtonOf(CardAids.Of(aid).Item)!.Get<Button>()!.Guard();
     }
 
     /// <summary>Wild cards are also sold by themselves, for money. For any other aid the store sells coins.</summary>

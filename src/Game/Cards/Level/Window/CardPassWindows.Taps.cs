@@ -8,8 +8,10 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
-    // Seconds after a tap that hurried the deal in which the stock takes none: of two taps a second it ignores one at most.
+    // Seconds after a tap that hurried the deal in which the stock takes none.
     private const float AfterTheDeal = 0.6f;
+
+    private double hurriedAt;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -26,8 +28,8 @@ public sealed partial class CardPassWindows
         // "Play" lay over the stock, and taps there hurry the deal. A player who is still tapping does not mean to turn the first
         // card.
         if (!level.IsRunning)
-            press.EndSeries();
-        else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && press.IsLeftOverFor(AfterTheDeal))
+            hurriedAt = Time.RealNow;
+        else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && Time.RealNow - hurriedAt < AfterTheDeal)
             return;
         Tap(press.Position);
     }
