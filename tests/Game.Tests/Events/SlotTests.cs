@@ -60,7 +60,7 @@ public sealed class SlotTests : Scene
         Assert.Equal(SlotActivityModel.ConfigBase!.GuaranteedCount - 1, most);
         for (var i = 0; i < 20; i++)
         {
-            Slots.GetData().GuaranteedCount = 50;
+            Slots.GetData().GuaranteedCount = most;
             Assert.Single(Slots.RandomResult(out _).Distinct());
         }
     }
@@ -201,7 +201,7 @@ public sealed class SlotTests : Scene
             stake.Click();
             seen += stake.Node.Find<Label>("Bet")!.Text;
         }
-        Assert.Equal("x2x3x5x5x1x2x3", seen);
+        Assert.Equal("X2X3X5X5X1X2X3", seen);
 
         window.OnPressTurn();
         window.OnPressTurn();
@@ -230,20 +230,6 @@ public sealed class SlotTests : Scene
             Host.Step(pause);
         }
         Assert.Equal(4 * Cost, SlotActivityModel.Dollars);
-    }
-
-    [Fact]
-    public void EscapeDuringASpinLeavesAtItsEnd()
-    {
-        Begin(dollars: 5 * Cost);
-        var window = Open();
-        window.OnPressTurn();
-        Host.Step(0.2f);
-        UIManager.Instance.OnBackKey();
-        Assert.True(window.IsRunning());
-        Host.Step(6);
-        Assert.Null(ActivityUISlotPanel.Instance);
-        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

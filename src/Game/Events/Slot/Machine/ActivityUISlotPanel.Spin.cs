@@ -19,7 +19,6 @@ public sealed partial class ActivityUISlotPanel
     private const float DollarSeconds = 0.7f;
     private const float PointsSeconds = 1;
     private const float PrizeSeconds = 2;
-    private const float Hurried = 3;
 
     private Animator animator = null!;
     private SlotMachineComponent slotMachine = null!;
@@ -28,7 +27,6 @@ public sealed partial class ActivityUISlotPanel
     private ItemData baseCost = null!;
     private bool _running;
     private bool runningAuto;
-    private bool leavesAfterSpin;
     private int curBetIndex;
     private int curShowMaxBetIdx;
 
@@ -65,7 +63,7 @@ public sealed partial class ActivityUISlotPanel
 
     public void ShowBetAndCost()
     {
-        GetItem<Label>(Machine + "BetButton/Bet").Text = $"x{Bets[curBetIndex].BetRatio}";
+        GetItem<Label>(Machine + "BetButton/Bet").Text = $"X{Bets[curBetIndex].BetRatio}";
         new UIItemData(GetItem(Machine + "CoinGroup"), valueTxtKey: "Number").SetData(
             new ItemData(baseCost.id, CostOf(curBetIndex))
         );
@@ -132,7 +130,6 @@ public sealed partial class ActivityUISlotPanel
             .On(PointerKind.Up, _ => Sink(false))
             .On(PointerKind.Click, _ => Sink(false));
         GetItem(Machine + "Lever").Listen().On(PointerKind.Down, Press);
-        GetItem(Machine + "PropGroup").Listen().On(PointerKind.Down, _ => HurrySpin());
 
         // A prize that a tap closes lies over both.
         void Press(PointerEvent press)
@@ -146,13 +143,6 @@ public sealed partial class ActivityUISlotPanel
             GetItem<Image>(Machine + "TurnButton").Show(isDown ? "EventSlot/spin-down" : "EventSlot/spin-up");
             GetItem(Machine + "TurnButton/Content").Anchored = new Vector2(0, isDown ? 7 : 19);
         }
-    }
-
-    /// <summary>A tap on the turning reels brings them sooner to the result, which is decided already.</summary>
-    private void HurrySpin()
-    {
-        if (turning >= 0)
-            Time.Scale = Hurried;
     }
 
     // The button is grey until the next press counts, which is a moment after the reels have stopped.
@@ -240,23 +230,18 @@ public sealed partial class ActivityUISlotPanel
             yield break;
         }
         MarkRunning(true);
-        leavesAfterSpin = false;
         unrevealed = rewards ?? [];
         HoldRankList();
         yield return Roll(result);
         yield return ShowScore(result, score);
-        Time.Scale = 1;
         yield return ShowPrizes();
         OnPlayerScoreChanged();
         AutoBet();
         MarkRunning(false);
-        var hasLesson = CheckGuideAfterSpin();
-        if (hasLesson || isGuide)
+        if (CheckGuideAfterSpin() || isGuide)
             SetRunningAuto(false);
         if (IsRunningAuto())
             TurnOne(isAuto: true, isGuide: false);
-        else if (leavesAfterSpin && !hasLesson)
-            OnBackKey();
     }
 
     private void OfferTokens(bool isAuto)

@@ -51,18 +51,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         );
     }
 
-    /// <summary>Leaves. A spin that is under way is seen to its end first, sooner than usual.</summary>
     public override bool OnBackKey()
     {
-        if (IsRunning() && !IsRunningAuto())
-        {
-            leavesAfterSpin = true;
-            HurrySpin();
-        }
-        else
-        {
-            GetItem<Button>("Root/CloseButton").Click();
-        }
+        GetItem<Button>("Root/CloseButton").Click();
         return true;
     }
 
@@ -203,7 +194,6 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         EffectManager.Instance.RemoveCounters(CounterOf);
         Pointer.WentDown -= OnAnyPress;
         StopTurning();
-        Time.Scale = 1;
     }
 
     protected override void Tick(float dt)

@@ -11,8 +11,7 @@ namespace Game.Events.Slot;
 // until then, and her tokens become coins. SlotActivityModel.LatePrize.cs is for those who come later.
 public sealed partial class SlotActivityModel
 {
-    /// <summary>The end of the event is shown only to players who opened the machine or collected a token.</summary>
-    public bool IsSettlementDue => IsActivityInRewardWithRes() && !HasRewarded() && (GetData().HasOpenedUi || Dollars > 0);
+    public bool IsSettlementDue => IsActivityInRewardWithRes() && !HasRewarded();
 
     /// <summary>Pays the prize of the player's place, and returns it.</summary>
     public List<string> RankRewards() => Pay(ActivityId, GetData().CanClaimRewards, GetStorageRank().PlayerRank);

@@ -69,8 +69,7 @@ public sealed class SlotOdds(SlotConfigManager tables)
     /// <param name="misses">Spins since the last three of a kind.</param>
     public Row Draw(int misses)
     {
-        var due = tables.BaseList[0].GuaranteedCount;
-        var isDue = due > 0 && misses >= due - 1;
+        var isDue = misses == tables.BaseList[0].GuaranteedCount - 1;
         return RandomOne(isDue ? Symbols : tables.RewardList);
     }
 
