@@ -218,8 +218,8 @@ public sealed class CardPassWindowsTests : TableScene
             Assert.NotEqual(isHeld, price > 0);
             Host.Step(2);
         }
-        // Tasks count it each time, whoever has paid.
-        Assert.Equal(3, used);
+        // Tasks count the one that she held.
+        Assert.Equal(1, used);
     }
 
     /// <summary>Over the stock the question has the answer that keeps her in the level.</summary>

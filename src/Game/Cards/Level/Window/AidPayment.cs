@@ -31,8 +31,6 @@ internal static class AidPayment
         var held = wallet.GetItemCountByItemType(item);
         SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
         SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));
-        // To a task it is the same who has paid; of an item that she held the wallet has told it already.
-        CardPlayerModle.NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(item), 1);
         return true;
 
         SolitaireBIManager.ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, level.Pass);
