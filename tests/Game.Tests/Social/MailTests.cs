@@ -101,13 +101,13 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void ALetterIsMarkedAtHomeUntilItsCoinsAreTaken()
+    public void ALetterIsMarkedAtHomeUntilItIsRead()
     {
         Reach(9);
+        player.Do("wait 1");
+        Assert.Equal((false, 1), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
         player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\nkey Escape\nwait 0.5");
-        Assert.Equal((true, 1), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
-        player.Do("tap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 0.5");
-        Assert.Equal(0, Marks());
+        Assert.Equal((true, 0), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
 
         static int Marks() => RedPointCenter.Instance.Get(MailModel.Instance.RedDot);
     }
@@ -203,8 +203,7 @@ public sealed class MailTests : IDisposable
         player.Kill();
         player.Do("wait 1");
         Assert.Equal((coins + 500, 5), (Player.Owns.Coins, Gifts().Count));
-        // The rest wait for tomorrow, and do not call her meanwhile.
-        Assert.DoesNotContain(Gifts(), FBModel.Instance.IsNew);
+        // The rest wait for tomorrow.
         player.Do(
             $"""
             tap MailButton

@@ -138,8 +138,8 @@ public abstract partial class FriendsService(string redDot)
 
     public void RefreshRedDot() => RedPointCenter.Instance.Set(redDot, HasNew ? 1 : 0);
 
-    /// <summary>True for a gift that the player has not seen and can accept today.</summary>
-    public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId] && !MustWait(giftId);
+    /// <summary>True for a gift that the player has not seen.</summary>
+    public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId];
 
     /// <summary>True for a gift when today's limit is reached. A wish can always be granted.</summary>
     public bool MustWait(string giftId) =>

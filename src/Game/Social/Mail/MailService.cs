@@ -30,8 +30,7 @@ public abstract partial class MailService(string window, string redDot)
 
     internal bool HasPopUp => popUp.Length > 0;
 
-    // A letter that was opened and closed again still waits with its rewards.
-    private bool HasNews => Mails.Any(each => !GetIsReadStateById(each.Key) || each.Value.Mail.Rewards.Count > 0);
+    private bool HasUnread => !Mails.Keys.All(GetIsReadStateById);
 
     private static Claims Claims => PostOffice.Instance.Claims;
 
@@ -56,7 +55,7 @@ public abstract partial class MailService(string window, string redDot)
         RefreshRedDot();
     }
 
-    public void RefreshRedDot() => RedPointCenter.Instance.Set(redDot, HasNews ? 1 : 0);
+    public void RefreshRedDot() => RedPointCenter.Instance.Set(redDot, HasUnread ? 1 : 0);
 
     public string GetSystemMailTitle(SystemMail mail) => Words(mail).Title;
 

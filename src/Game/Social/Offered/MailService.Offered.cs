@@ -10,10 +10,10 @@ public abstract partial class MailService
         return Mails.Count > 0;
     }
 
-    /// <summary>Whether there are unread letters, or rewards to take; also does <see cref="RefreshRedDot"/>.</summary>
+    /// <summary>Whether there are unread letters; also does <see cref="RefreshRedDot"/>.</summary>
     public bool CheckIsHaveNoReadSystemMails()
     {
         RefreshRedDot();
-        return HasNews;
+        return HasUnread;
     }
 }
