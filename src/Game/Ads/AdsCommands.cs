@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Engine.Data;
+using Game.Config.General;
 using Game.Frame;
 using Game.UI;
 using Sdk.Plugins;
@@ -14,6 +15,10 @@ namespace Game.Ads;
 public static class AdsCommands
 {
     private const int BreaksADay = 3;
+
+    // The kind of goods that ends them, and the level from which both come.
+    private const int NoAds = 15;
+    private const int FirstBreak = 20036;
 
     private static AdLogicManager Gate => AdLogicManager.Instance;
 
@@ -42,11 +47,13 @@ public static class AdsCommands
         Gate.ResetAdCD();
     }
 
-    /// <summary>Lets adverts come at breaks, so many a day, until the tables are read again.</summary>
+    /// <summary>Lets adverts come at breaks, so many a day, and sells their end, until the tables are read again.</summary>
     public static void AllowBreaks(int aDay)
     {
         foreach (var row in Group.Breaks.Values)
             row.LimitPerDay = aDay;
+        foreach (var row in QZ7CfgGameConfigManager.Instance.ShopExtensionList.Where(static row => row.ProductType == NoAds))
+            row.UnlockLevel = FirstBreak;
     }
 
     private static DebugCfg[] Adverts() =>
@@ -62,7 +69,7 @@ public static class AdsCommands
             }),
             Opens("Try an interstitial\nplace (1)", static place =>
             {
-                if (!Group.HasBreaks)
+                if (Group.Breaks.Values.All(static row => row.LimitPerDay == 0))
                     AllowBreaks(BreaksADay);
                 Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1));
             }),

@@ -23,9 +23,6 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     /// <summary>Those for the breaks at which an advert may come.</summary>
     public Dictionary<int, UserGroupAdInterstitial> Breaks { get; private set; } = [];
 
-    /// <summary>Whether an advert may come at any break. By the shipped table none does.</summary>
-    public bool HasBreaks => Breaks.Values.Any(static row => row.LimitPerDay > 0);
-
     /// <summary>The table's, unless others were put on this computer.</summary>
     public HotelAdConfig HotelAdCfg => hotelAdCfg ?? HotelConfigManager.Instance.HotelAdCfg;
 

@@ -1,4 +1,3 @@
-using Game.Ads;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.UI;
@@ -9,8 +8,8 @@ using Sdk.Storage;
 namespace Game.Store;
 
 /// <summary>
-/// Whether the player has paid to have no interstitials, and whether to offer that: only where there are any. Videos for rewards
-/// stay.
+/// Whether the player has paid to have no interstitials, and whether to offer that. The table says from which level on; as shipped
+/// from none, because no break has an advert. Videos for rewards stay.
 /// </summary>
 public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 {
@@ -33,7 +32,7 @@ public sealed class StoreRemoveAdsModel : Singletion<StoreRemoveAdsModel>
 
     public bool CanRemoveAd()
     {
-        if (HasOwnedRemoveAds() || !UserGroupModel.Instance.HasBreaks)
+        if (HasOwnedRemoveAds())
             return false;
         var offer = QZ7CfgGameConfigManager.Instance.ShopExtensionList.Find(static row =>
             row.ProductType == (int)eStoreProductType.RemoveAds
