@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Sdk.Core;
 
 namespace Game.Profile;
@@ -7,12 +8,13 @@ namespace Game.Profile;
 public static class NickName
 {
     private const int MostLetters = 12;
+    private const int MostBytes = 15;
 
     /// <summary>The key of the line that says what is wrong with the name; null for a good one.</summary>
     public static string? FaultOf(string name) =>
         name.All(IsUnseen) ? "UI_name_empty"
-        : name.Length > MostLetters ? "UI_Pet_InvalidName"
         : !MaskWord.Check(name) ? "UI_Pet_Name_003"
+        : name.Length > MostLetters || Encoding.UTF8.GetByteCount(name) > MostBytes ? "UI_Pet_InvalidName"
         : null;
 
     private static bool IsUnseen(char letter) =>
