@@ -152,7 +152,7 @@ public sealed class FirstLessonTests : IDisposable
         Assert.Contains("stock", Pupil.Words);
         // After a wrong tap only the rule stands there for a moment.
         LevelBot.Tap(Player.Table, Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card)));
-        player.Do("wait 3\nsee GuideBubble");
+        player.Do("wait 0.5\nsee GuideBubble");
         Assert.False(Guides.CheckGuideIsRunning());
         player.Do("wait 1\ngone GuideBubble");
         Assert.Contains("stock", Pupil.Words);

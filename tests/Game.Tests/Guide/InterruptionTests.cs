@@ -140,7 +140,7 @@ public sealed class InterruptionTests : IDisposable
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
         player.Do("tap menuBtn\nwait 1");
         Assert.False(Guides.CheckGuideIsRunning());
-        player.Do("key Escape\nwait 1");
+        player.Do("tap MenuTip/Root/ContinueButton\nwait 1");
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
     }
 

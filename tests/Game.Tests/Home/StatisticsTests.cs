@@ -19,7 +19,7 @@ public sealed partial class StatisticsTests : Scene
         using var player = new Player();
         player.Enter();
         Assert.True(player.Play());
-        player.Do("wait 6\nkey Escape\nwait 3");
+        player.Do("wait 6\ntap WinSettleTip/Root/ButtonGroup/ContinueButton\nwait 3");
         // Events that are still queued at the end of a run are sent in the next.
         SolitaireBIManager.Instance.SendGameEvent(GameEventType.GameEventSlots);
         player.Restart();

@@ -216,10 +216,10 @@ public sealed class LeavingTests : TableScene
     }
 
     [Theory]
-    [InlineData("", "PassExitTip")]
-    [InlineData("BtnList/menuBtn", null)]
-    [InlineData("TipsUI/MenuTip/Root/ExitBtn", null)]
-    public void TheBackKeyClosesWhatIsOpenElseAsksAndNeverGivesUp(string before, string? after)
+    [InlineData("")]
+    [InlineData("BtnList/menuBtn")]
+    [InlineData("TipsUI/MenuTip/Root/ExitBtn")]
+    public void TheBackKeyAsksWhetherToLeaveAndNeverGivesUp(string before)
     {
         Progress.CurrentSolitaireLevel = 5;
         LevelSamples.Open("peaks");
@@ -229,7 +229,7 @@ public sealed class LeavingTests : TableScene
         Keys.Press("Escape");
         Host.Step(2);
         Assert.Equal(
-            after,
+            "PassExitTip",
             Window.Node.Find("TipsUI")!.Children.SingleOrDefault(static tip => tip.ActiveInTree && tip.Name != "MaskImg")?.Name
         );
         Assert.Equal((LevelState.Playing, 0), (Window.Level.State, quits.Count));

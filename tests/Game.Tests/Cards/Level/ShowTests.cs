@@ -302,7 +302,7 @@ public sealed class ShowTests : TableScene
         const string Loss = "TipsUI/PassExitTip/Root/MiddleGroup/Loss/";
         const string Coins = Loss + "CoinsList";
         Window.Click("TipsUI/MenuTip/Root/ExitBtn");
-        Assert.Equal((false, true, false), (IsShown(Coins), IsShown(Loss + "DecorationList"), IsShown(Loss + "CookList")));
+        Assert.Equal((true, true, false), (IsShown(Coins), IsShown(Loss + "DecorationList"), IsShown(Loss + "CookList")));
         Window.Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         while (Level.Counters.GoldCount == 0)
         {

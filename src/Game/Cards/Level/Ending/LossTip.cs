@@ -56,26 +56,25 @@ internal sealed class LossTip(LevelTips tips)
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";
     }
 
-    /// <summary>Lists what the player would lose, without the kinds of which the level has brought none.</summary>
+    /// <summary>Lists what the player would lose: coins and stars always, other goods if the level has brought any.</summary>
     private void Fill(GameObject tip, string heading, string note, string occasion)
     {
         tip.Find<Label>("Root/Scene/Say/Label")!.Key = PelicanLines.Next(occasion);
         var won = level.Counters;
-        Stake("CoinsList", level.CoinsToPay);
-        Stake("DecorationList", won.DecorationCount);
+        Stake("CoinsList", level.CoinsToPay, isAlways: true);
+        Stake("DecorationList", won.DecorationCount, isAlways: true);
         Stake("CookList", won.CookingCount);
         Stake("SlotList", won.DollarCount);
         tip.Find<Label>("Root/TopGroup/Content")!.Text = heading;
         tip.Find<Label>("Root/Note")!.Key = note;
-        var warning = tip.Find<Label>("Root/TopGroup/DownContent")!;
-        warning.Key = entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
-        warning.Node.Active = tip.Find("Root/MiddleGroup/Loss")!.Children.Any(static each => each.Active);
+        tip.Find<Label>("Root/TopGroup/DownContent")!.Key =
+            entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
 
-        void Stake(string name, int count)
+        void Stake(string name, int count, bool isAlways = false)
         {
             var line = tip.Find("Root/MiddleGroup/Loss/" + name)!;
-            line.Find<Label>("Count")!.Text = "x" + CommonUtils.CoinText(count);
-            line.Active = count > 0;
+            line.Find<Label>("Count")!.Text = "x" + CommonUtils.GetFitableGoldFormat(count);
+            line.Active = isAlways || count > 0;
         }
     }
 }

@@ -97,8 +97,9 @@ internal static class LevelFeel
     /// <summary>A finger may miss a card by this much.</summary>
     public const float TapMargin = 12;
 
-    /// <summary>Long enough to read why a card does not fit.</summary>
-    public const float BubbleStays = 3.4f;
+    /// <summary>The bubble after a wrong tap has few words, and is soon out of the way.</summary>
+    public const float BubbleStays = 0.8f;
+    public const float BubbleCloses = 0.34f;
 
     /// <summary>A long layout slides in as one, after a moment, and then scrolls this many units a second.</summary>
     public const float SlideInAfter = 1;

@@ -9,6 +9,7 @@ internal sealed class MissBubble
 {
     private readonly GameObject bubble;
     private Tween? stays;
+    private bool isClosing;
 
     public MissBubble(GameObject window)
     {
@@ -18,21 +19,30 @@ internal sealed class MissBubble
 
     public bool IsShown => bubble.Active;
 
-    /// <summary>Shows the bubble; after another wrong tap it stays longer. Calls back when it has gone.</summary>
-    public void Show(Action gone)
+    /// <summary>
+    /// Shows the bubble; after another wrong tap it stays longer. Calls back when it begins to close, and when it has gone.
+    /// </summary>
+    public void Show(Action closing, Action gone)
     {
-        if (!bubble.Active)
+        stays?.Kill();
+        if (!bubble.Active || isClosing)
             CommonUtils.TweenOpen(bubble);
         bubble.Active = true;
-        stays?.Kill();
-        stays = Tweens.Delay(
-            LevelFeel.BubbleStays,
-            () =>
-            {
-                bubble.Active = false;
-                gone();
-            },
+        isClosing = false;
+        stays = Tweens.Delay(LevelFeel.BubbleStays, Close, bubble);
+
+        void Close()
+        {
+            isClosing = true;
+            closing();
             bubble
-        );
+                .ScaleTo(0, LevelFeel.BubbleCloses)
+                .SetEase(Ease.InBack)
+                .OnComplete(() =>
+                {
+                    bubble.Active = false;
+                    gone();
+                });
+        }
     }
 }

@@ -9,6 +9,9 @@ namespace Game.Cards.Level;
 // The small windows of the level: pause, leaving, bomb, win. One at a time, over a shade.
 public sealed partial class CardPassWindows
 {
+    // Whether the question about leaving came from the pause menu.
+    private bool isAskedByMenu;
+
     private void AwakeTips()
     {
         BindTip("MenuTip/Root/BGGroup/CloseButton", CloseTips);
@@ -26,7 +29,7 @@ public sealed partial class CardPassWindows
             CloseTips();
             purse.OpenShop();
         });
-        BindTip("MenuTip/Root/ExitBtn", AskToLeave);
+        BindTip("MenuTip/Root/ExitBtn", () => AskToLeave(byMenu: true));
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
@@ -57,8 +60,9 @@ public sealed partial class CardPassWindows
     /// Asks whether to leave. Offers come first: the pack of the store, after which the player stays if she buys it, and with an
     /// empty hand three more cards for a video.
     /// </summary>
-    private void AskToLeave()
+    private void AskToLeave(bool byMenu)
     {
+        isAskedByMenu = byMenu;
         CloseTips();
         var isOffered = CardPassCtrl.Instance.FailPack(bought =>
         {
@@ -83,28 +87,21 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>
-    /// The back key closes the tip that is open and never gives a level up. On the table it asks whether to leave, once the
-    /// player knows the menu.
+    /// The back key asks whether to leave, once the player knows the menu. That question and the level's end want a tap for an
+    /// answer.
     /// </summary>
     public override bool OnBackKey()
     {
-        if (isLeaving || Guides.IsRunning)
+        if (isLeaving || Guides.IsRunning || !level.IsRunning)
             return true;
-        switch (tips.Shown)
+        var mayAsk = tips.Shown switch
         {
-            case ShowTipsUIType.WinSettleTip:
-                LeaveWon();
-                break;
-            case ShowTipsUIType.LoseSettleTip:
-                LeaveLost();
-                break;
-            case not ShowTipsUIType.CloseAll:
-                CloseTips();
-                break;
-            case ShowTipsUIType.CloseAll when level.IsRunning && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen):
-                lossTip.ShowLeaving();
-                break;
-        }
+            ShowTipsUIType.CloseAll or ShowTipsUIType.MenuTip => true,
+            ShowTipsUIType.CardFaildTip => !isAskedByMenu,
+            _ => false,
+        };
+        if (mayAsk && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen))
+            lossTip.ShowLeaving();
         return true;
     }
 }

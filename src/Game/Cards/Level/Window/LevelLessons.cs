@@ -253,10 +253,6 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         // The bubble stands where the lesson on the stock does, which the very first level gives too.
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) || Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard))
             Guides.CloseGameGuideWindow();
-        missBubble.Show(() =>
-        {
-            hints.Restart();
-            TeachWhenFree(TeachTurn);
-        });
+        missBubble.Show(hints.Restart, () => TeachWhenFree(TeachTurn));
     }
 }
