@@ -37,8 +37,8 @@ public sealed partial class Model : Singletion<Model>
 
     public bool IsWaiting(string run) => Pending.ContainsKey(run);
 
-    /// <summary>The one that is due first. It stays in the list until it is paid.</summary>
-    public StorageRewardSendCenter? PopData() => Pending.Values.MinBy(DueTime);
+    /// <summary>The one that was promised first; the others wait behind it. It stays in the list until it is paid.</summary>
+    public StorageRewardSendCenter? PopData() => Pending.Values.FirstOrDefault();
 
     /// <summary>The step at home.</summary>
     public bool Check() => IsDue(PopData()) && WorldCheckModel.Instance.OpenAfterWinnings(AutoPop);
