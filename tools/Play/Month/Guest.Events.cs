@@ -16,7 +16,7 @@ internal sealed partial class Guest
     private void ClaimSeason(UIWindow map)
     {
         if (
-            !SeasonInstance.All.First(season => season.MapPath == map.WindowName).Model.CanClaimReward()
+            !CanClaimIn(SeasonInstance.All.First(season => season.MapPath == map.WindowName))
             || map.Node.All("SeasonRewardBtnDown/OpenBtn") is not [var button, ..]
         )
             Leave(map);
@@ -24,6 +24,13 @@ internal sealed partial class Guest
         else if (!button.Tap() && Math.Abs(button.CanvasMiddle.X) > 500)
             script.Run(button.CanvasMiddle.X < 0 ? "drag 400 400 to 900 400" : "drag 900 400 to 400 400");
     }
+
+    // The mark at home also stands for golden rewards, for which she would have to pay.
+    private static bool CanClaimIn(SeasonInstance season) =>
+        season.Model.IsHaveSeasonTaskReward()
+        || Enumerable
+            .Range(1, season.Model.GetSeasonMapMaxSeasonLevel())
+            .Any(level => season.Model.GetNormalRewardStateByLevel(level) == SeasonMapRewardState.CanGet);
 
     private bool WantsOuting(BranchInstance branch) =>
         branchPlays > 0

@@ -4,6 +4,7 @@ using Game.Cards.Map;
 using Game.Config;
 using Game.Debug;
 using Game.Events.BranchMap;
+using Game.Events.Season;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -96,7 +97,8 @@ internal sealed partial class Guest
         var canPay = Coins >= Next.EnterGold || Holds(CardItemType.FreeTicket);
         if (plays > 0 && canPay)
             return home.Node.All("BtnNextGoToLevel")[0];
-        var marked = home.Marked("SeasonMapBtn") ?? home.Marked("SlotButton") ?? home.Marked("UIEntranceCooking");
+        var season = SeasonInstance.All.Any(CanClaimIn) ? home.Marked("SeasonMapBtn") : null;
+        var marked = season ?? home.Marked("SlotButton") ?? home.Marked("UIEntranceCooking");
         if (marked is not null)
             return marked;
         if (plays > 0)

@@ -87,7 +87,7 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     private void RefreshHaveRewardState()
     {
-        var canClaim = Season.Model.CanClaimReward();
+        var canClaim = Season.Model.IsHaveCompleteSeasonLevel() || Season.Model.IsHaveSeasonTaskReward();
         Node.Find("Reminder")!.Active = canClaim;
         Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
     }

@@ -38,18 +38,6 @@ public sealed partial class SeasonMapModle
     public bool IsHaveCompleteSeasonLevel() =>
         Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
 
-    /// <summary>True when the player can take a reward now. Golden ones count only with the ticket.</summary>
-    public bool CanClaimReward()
-    {
-        if (IsHaveSeasonTaskReward())
-            return true;
-        if (Record is not { } record)
-            return false;
-        if (Waits(record.NormalRewardStateDict))
-            return true;
-        return record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet);
-    }
-
     public void CheckAllRewarded() => IsGetAllReward = !IsHaveCompleteSeasonLevel() && GetCompleteRewardState() != CanGet;
 
     public void RefreshLevelRewardState()
