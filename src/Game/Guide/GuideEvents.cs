@@ -1,5 +1,6 @@
 using Game.Config.General;
 using Game.Frame;
+using static Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Guide;
 
@@ -26,9 +27,39 @@ public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condit
 
 /// <summary>
 /// The player has ended a lesson of this kind. The lesson caught her tap, so the feature that it was about does what the tap would.
+/// Partners know only the first of its two names.
 /// </summary>
-public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row) : BaseEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT)
+public sealed class GameGuideTypeEvent(GameGuideTypeEnum type, GuideConfig row)
+    : BaseEvent(Own.Contains(type) ? EventEnum.OnLessonEnded : EventEnum.GUIDE_GAME_GUIDE_EVENT)
 {
+    // The kinds that go under the second name.
+    private static readonly HashSet<GameGuideTypeEnum> Own =
+    [
+        ShowCombineReward,
+        ShowCardIce,
+        ShowCardBomb,
+        ShowCardUp,
+        ShowCardExtra,
+        NoticeCleanNode,
+        GuideGetTaskReward,
+        GuideUseDoubleBtn,
+        GuideChoiceRoom,
+        GuideShop,
+        BuyCleanNode,
+        NoticeNewNode,
+        BuyNewNode,
+        BuyNewNodeOk,
+        ShowBigCard,
+        ShowPadLock,
+        ShowCollectNormalCard,
+        ShowCardSameColor,
+        ShowCurrencyDoubleItem,
+        ShowAllToSpadesItem,
+        RopeCardLockShow,
+        ShowCleanDebuffItem,
+        ShowCardLightning,
+    ];
+
     public GameGuideTypeEnum guideType { get; } = type;
 
     public GuideConfig guideConfig { get; } = row;

@@ -50,9 +50,8 @@ public sealed class PartnerTests : IDisposable
             UserData.Instance.SetRes(purse, 0);
         var thing = new GameObject("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };
         Sockets.Instance.Lessons([.. Enum.GetValues<GameGuideTypeEnum>().Select(type => new LessonTarget(type, () => thing))]);
-        EventDispatcher.Instance.AddEventListener<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
-            seen.Add($"{lesson.Lesson}")
-        );
+        foreach (var name in (string[])[EventEnum.GUIDE_GAME_GUIDE_EVENT, EventEnum.OnLessonEnded])
+            EventDispatcher.Instance.AddEventListener<GameGuideTypeEvent>(name, lesson => seen.Add($"{lesson.Lesson}"));
         EventDispatcher.Instance.AddEventListener<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is not GameGuideWindow)

@@ -136,6 +136,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         });
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
+        AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => TapForLesson(lesson.guideType));
     }
 
     // Closes the notice about the bet, which the lesson has explained.
@@ -218,7 +219,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         // The text has the middle of the column or, beside the video, the rest.
         GetItem("Root/NoteText").Anchored = video.Active ? BesideVideo : UnderBoosters;
         var less = CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true);
-        CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), less, beside: cost);
+        CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), less);
         GetItem<Label>("Saving/Text", video).Text = $"-{100 - 100L * less / Math.Max(cost, 1)}%";
     }
 

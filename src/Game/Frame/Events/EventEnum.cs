@@ -268,4 +268,5 @@ public static partial class EventEnum
     public const string CardPass_SlotsGameEnd = "CardPass_SlotGameEnd";
     public const string OnCardSkinUpdate = "EventOnCardSkinUpdate";
     public const string OnLessonDeclined = "OnLessonDeclined";
+    public const string OnLessonEnded = "OnLessonEnded";
 }

@@ -126,6 +126,7 @@ public sealed partial class UIMainGroupController : HomeBar
         ListenToRoom();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, TapForLesson);
+        AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, TapForLesson);
     }
 
     // After a lesson that points at a button here, opens what the button opens.

@@ -158,9 +158,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             if (opened is not GameGuideWindow lesson || !DecoratingLessons.IsAboutPrice(lesson))
                 FoldBoards();
         });
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
-            DecoratingLessons.TapFor(lesson.guideType, this)
-        );
+        AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => DecoratingLessons.TapFor(lesson.guideType, this));
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -139,7 +139,7 @@ public partial class UIStoreController : UIWindow
             if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id)))
                 Build();
         });
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
+        AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson =>
         {
             if (lesson.Lesson == QZ7GameGuideType.OpenShop)
                 OnDoOpenShop();

@@ -68,7 +68,7 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (pendingTask == 0)
                 RefreshDailyTaskState();
         });
-        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => GoOnAfter(lesson.Lesson));
+        AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => GoOnAfter(lesson.Lesson));
     }
 
     protected override void OnEnable() => Pointer.WentDown += HideTip;

@@ -128,6 +128,7 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => lessons.GoOnAfter(lesson));
+        AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => lessons.GoOnAfter(lesson));
         AddEvent(EventEnum.OnLessonDeclined, _ => lessons.TeachNext());
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Follow(level.WinAtOnce()));
         // Closes the level when its scene has ended. A level that was opened without a scene closes with the next change of
