@@ -21,10 +21,31 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         [typeof(ulong)] = ParseWhole<ulong>,
     };
 
+    [ThreadStatic]
+    private static bool isWhole;
+
+    /// <summary>Reads a text that lacks only what had no value: the texts that it lacks are then nothing instead of empty.</summary>
+    public static void ReadWhole(Action read)
+    {
+        isWhole = true;
+        try
+        {
+            read();
+        }
+        finally
+        {
+            isWhole = false;
+        }
+    }
+
     public override void Value<T>(string name, ref T value, bool force)
     {
         if (Find(name) is not { } member)
+        {
+            if (isWhole && typeof(T) == typeof(string))
+                value = default!;
             return;
+        }
         if (TryRead<T>(member, out var read))
             value = read;
         else

@@ -306,7 +306,7 @@ public sealed partial class StorageManager
         return new(() =>
         {
             var copies = types.ConvertAll(static type => (StorageBase)Activator.CreateInstance(type)!);
-            Fill(copies, cipher.DecryptStringFromBytes(save));
+            SaveReader.ReadWhole(() => Fill(copies, cipher.DecryptStringFromBytes(save)));
             return ToJson(copies, new());
         });
     }

@@ -26,6 +26,7 @@ public sealed class ProfileSyncTests : NetworkFixture
         SignIn();
         Common.ConfigHub["первый {"] = new() { Module = "ü{" };
         Assert.Null(Manager.GetStorage<StorageHotel>().CommonData.LastPopupRateUs);
+        Common.FacebookName = null!;
         Manager.SaveToLocal();
         var whole = Manager.ToJson();
         Manager.UploadProfile();
@@ -33,6 +34,7 @@ public sealed class ProfileSyncTests : NetworkFixture
         Manager.SaveToLocal();
         Run(1);
         Assert.Contains("\"lastPopupRateUs\":null,", whole, StringComparison.Ordinal);
+        Assert.Contains("\"facebookName\":null,", whole, StringComparison.Ordinal);
         Assert.Equal(whole, JsonOnServer());
     }
 
