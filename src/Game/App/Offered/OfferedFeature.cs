@@ -9,6 +9,7 @@ using Game.Downloads;
 using Game.Frame;
 using Game.Hotel;
 using Game.Prompts;
+using Game.Rooms.Decorating;
 using Game.Social;
 using Sdk.Assets;
 
@@ -40,6 +41,8 @@ public sealed class OfferedFeature : Feature
         var events = EventDispatcher.Instance;
         events.AddEventListener(EventEnum.HotelLevelStart, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true);
         events.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false);
+        UIDecorationMainController.HotelLevel = static () =>
+            ClientMgr.Instance is { IsPlayANewGameResetDecoFlag: true } hub ? hub.CurLevel : 0;
         events.AddEventListener(EventEnum.OnEnterRoom, static _ =>
         {
             // The preferences are written only when something has changed.

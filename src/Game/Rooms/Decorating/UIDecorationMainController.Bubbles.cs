@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
@@ -12,6 +11,9 @@ public sealed partial class UIDecorationMainController
 {
     private readonly Dictionary<int, UIBubble> bubbles = [];
     private GameObject? decorateTip;
+
+    /// <summary>The hotel level where she stands; 0 when she has begun none since she last bought something for a room.</summary>
+    public static Func<int> HotelLevel { get; set; } = static () => 0;
 
     // True while the home bar is hidden for something larger: a list, a picture, the show of a finished room.
     private bool IsScreenCleared => HomeBar.Instance is { IsOut: true } && !InPreviewMode;
@@ -62,14 +64,14 @@ public sealed partial class UIDecorationMainController
     }
 
     /// <summary>
-    /// True in the first two rooms when the player does not spend her stars, and is shown how: in the first room she has many of
-    /// them, in the second she has won enough levels to have left it.
+    /// True in the first two rooms when the player comes from the hotel game without having spent her stars since, and is shown how:
+    /// in the first room she has many of them, in the second she has come to a late level.
     /// </summary>
     public static bool ShouldShowDecoTip() =>
         RoomManager.Instance.CurrentMaxUnlockRoom switch
         {
-            < 2 => UserData.Instance.GetRes(ResourceId.Star) > 9,
-            2 => CardPassModle.LevelNumber > 39,
+            < 2 => HotelLevel() > 0 && UserData.Instance.GetRes(ResourceId.Star) > 9,
+            2 => HotelLevel() > 39,
             _ => false,
         };
 
