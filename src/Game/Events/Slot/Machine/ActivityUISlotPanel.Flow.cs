@@ -21,8 +21,6 @@ public sealed partial class ActivityUISlotPanel
     private bool IsAtRest =>
         !IsRunning() && !IsRankChanging() && !isLeaving && !Guides.CheckGuideIsRunning() && UIManager.Instance.Stack.Count == 0;
 
-    private static bool HasSpun => Standing.PlayerScore > 0;
-
     public GameObject GetCurrencyGuideRect() => GetItem("Root/DollarGroup");
 
     public GameObject GetTurnButtonGuideRect() => GetItem(Machine + "TurnButton");
@@ -57,10 +55,10 @@ public sealed partial class ActivityUISlotPanel
         timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
-    // Who comes back is offered tokens at the door. On her first visit the offer waits until she has none left.
+    // Once in the event she is offered tokens at the door: as a rule when she comes back, because the first visit has its lessons.
     private void CheckPopGift()
     {
-        if (IsAtRest && HasSpun && Model.TryPopGiftOnActivityUi())
+        if (IsAtRest && Model.TryPopGiftOnActivityUi())
             RefreshGift();
     }
 

@@ -246,9 +246,6 @@ public sealed partial class ActivityUISlotPanel
 
     private void OfferTokens(bool isAuto)
     {
-        // Without tokens left the player may be offered more, also for the first time.
-        if (HasSpun)
-            Model.GetData().PoppedGift = true;
         var isOffered = Model.TryPopGiftOnActivityUiLackRes();
         if (!isOffered && !isAuto)
             OpenHelp(Close);
