@@ -243,7 +243,7 @@ public sealed class ActivityTests : Scene, IDisposable
             Game.Cards.CardsPast.SetLevel(level);
             if (days > 0)
                 SignIn();
-            Slot.BeginWhenOpen();
+            Slot.IsActivityOpened();
             Host.Step(0.2f);
             seen.Add($"{Slot.UserData}{Slot.state} {Slot.GetActivityLeftTime() / 3_600_000}");
         }
@@ -251,20 +251,13 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
-    public void ARunThatSheReachesInALevelHasAllOfItsTimeUntilSheComesHome()
+    public void ARunOfHerOwnBeginsWhenSomebodyFindsItOpen()
     {
         SignIn();
         Game.Cards.CardsPast.SetLevel(41);
-        for (var day = 0; day < 5; day++)
-        {
-            Host.Step(0.1f);
-            Assert.Equal((true, false), (Slot.IsActivityOpened(), Slot.IsActivityInReward()));
-            Assert.Equal((Now, 72UL), (Slot.StartTime, Slot.GetActivityLeftTime() / 3_600_000));
-            Clock.Skip(days: 1);
-        }
-        Assert.Equal(0UL, Configure.GetData().Custom.CustomList.Single().StartTime);
-
-        GoHome();
+        Clock.Skip(days: 1);
+        Assert.Equal((0UL, State.None), (Slot.StartTime, Slot.state));
+        Assert.True(Slot.IsActivityOpened());
         var start = Now;
         Clock.Skip(days: 1);
         Assert.Equal((start, State.Open, 48UL), (Slot.StartTime, Slot.state, Slot.GetActivityLeftTime() / 3_600_000));

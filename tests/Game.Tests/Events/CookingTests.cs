@@ -86,7 +86,6 @@ public sealed class CookingTests : Scene
     {
         StartUnseen();
         Clock.Skip(days: 2);
-        Contest.BeginWhenOpen();
         Assert.True(Contest.IsActivityOpened());
         Assert.Equal(3 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
         Clock.Skip(days: -1);

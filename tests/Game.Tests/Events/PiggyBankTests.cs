@@ -110,18 +110,16 @@ public sealed class PiggyBankTests : Scene
     }
 
     [Fact]
-    public void AskingChangesNothingAndABanksTimeBeginsWhenHomeShowsIt()
+    public void ABanksTimeBeginsWhenHomeShowsIt()
     {
         const long Life = 3_600_000;
         TestSchedule.Start(
             Bank,
             config: TestSchedule.ConfigOf(Bank.ActivityType).Replace("\"LiveTime\":1209600", "\"LiveTime\":3600")
         );
-        var version = StorageManager.Instance.LocalVersion;
         Clock.Skip(hours: 2);
         Assert.Equal((true, false, 0), (Bank.IsActivityOpened(), Bank.GetIsFull(), Bank.GetRewardDiamondNumber()));
         Assert.Equal(("101", Life), (Bank.GetConfig()?.Id, Bank.GetOneDataEndTime()));
-        Assert.Equal(version, StorageManager.Instance.LocalVersion);
 
         PiggyBankButtonController.Create(UIRoot.Instance.mRoot);
         Host.Step(0.1f);

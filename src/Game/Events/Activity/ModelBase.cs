@@ -77,7 +77,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
             Entity?.onStateChanged = OnActivityStateUpdate;
         }
         // Before the event reads its run, because its race counts from the start.
-        BeginWhenOpen();
+        Entity?.IsActivityOpened();
         ReadRun(entry);
     }
 
@@ -90,13 +90,8 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     public void UpdateState() => Entity?.UpdateState();
 
     /// <summary>
-    /// Called when a run is applied, and in each frame at home: begins what waits for the player, as <see cref="OwnTime"/> says.
-    /// </summary>
-    public virtual void BeginWhenOpen() => Entity?.BeginWhenOpen();
-
-    /// <summary>
-    /// It runs, and her level is high enough. Whoever shows something of it asks <see cref="IsActivityOpenedWithRes"/>, because its
-    /// files may still be on their way.
+    /// It runs, and her level is high enough. Time that is the player's own begins with the first yes. Whoever shows something of it
+    /// asks <see cref="IsActivityOpenedWithRes"/>, because its files may still be on their way.
     /// </summary>
     public virtual bool IsActivityOpened() => Entity?.IsActivityOpened() ?? false;
 
@@ -163,9 +158,9 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
 
     protected override void Update(float dt)
     {
-        // At home she sees it. Begun in a level, its days would pass unseen if she left the game after the win.
+        // At home its button comes as soon as it is open.
         if (SceneFsm.mInstance is { IsAtHome: true })
-            BeginWhenOpen();
+            IsActivityOpened();
         UpdateState();
     }
 }

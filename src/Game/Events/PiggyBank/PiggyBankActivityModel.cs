@@ -84,11 +84,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             LeaveLostBank(run);
     }
 
+    /// <summary>With the first yes the run has a record in her save.</summary>
     public override bool IsActivityOpened() =>
         base.IsActivityOpened()
         && Tables.Banks is [var first, ..]
         && CardPassModle.Instance.IsReached(first.UnlockLevel)
-        && Runs.GetValueOrDefault(StorageKey) is not { IsFinishAll: true };
+        && !GetOrBeginRun().IsFinishAll;
 
     /// <summary>After the end a bank stays only if it can be bought.</summary>
     public override bool IsActivityInReward() =>
@@ -139,7 +140,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             : new();
     }
 
-    /// <summary>Her record of the run, which begins with her first bank. Without a run or a bank it is not saved.</summary>
+    /// <summary>Her record of the run, which begins when the run is first found open. Without a run or a bank it is not saved.</summary>
     public StorageActivityPiggyBank GetOrBeginRun()
     {
         if (Runs.TryGetValue(StorageKey, out var run))

@@ -90,9 +90,6 @@ public abstract partial class EntityBase
     /// <summary>Whether the run has begun, was not ended, and is meant for this player.</summary>
     public bool CheckCondition() => MayPlay && StartTime <= Now;
 
-    /// <summary>Begins a run that waits for the player, as <see cref="OwnTime"/> says.</summary>
-    public virtual void BeginWhenOpen() { }
-
     /// <summary>
     /// Begins a millisecond after the start and holds until the very end, when <see cref="StateNow"/> has moved on.
     /// </summary>

@@ -18,8 +18,8 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
 
     public override string UserData => data.UserData;
 
-    /// <summary>0 while she may not play it yet.</summary>
-    public override ulong StartTime => Own.Start;
+    /// <summary>0 until somebody has found it open.</summary>
+    public override ulong StartTime => data.StartTime;
 
     public override ulong EndTime => StartTime + (ulong)row.Duration * 1000;
 
@@ -49,24 +49,25 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
 
     protected override bool HasTimes => !string.IsNullOrEmpty(ActivityId) && data.StartTime > 0;
 
-    private OwnTime Own => new(data.StartTime, MayPlay);
-
     public override void InitFromServerData(ResActivity entry)
     {
         data.ActivityId = entry.ActivityId;
         base.InitFromServerData(entry);
     }
 
-    public override void BeginWhenOpen()
+    /// <summary>The run begins when somebody finds it open for the first time.</summary>
+    public override bool IsActivityOpened()
     {
-        if (!Own.IsWaiting)
-            return;
-        data.StartTime = Now;
-        // The run takes its type at once. Otherwise a run of the calendar would take it at the next start.
-        OwnType();
+        if (!CheckCondition())
+            return false;
+        if (StartTime == 0)
+        {
+            data.StartTime = Now;
+            // The run takes its type at once. Otherwise a run of the calendar would take it at the next start.
+            OwnType();
+        }
+        return Now < EndTime;
     }
-
-    public override bool IsActivityOpened() => CheckCondition() && Now < EndTime;
 
     public override void SetNaturalEnd(bool naturalEnd)
     {

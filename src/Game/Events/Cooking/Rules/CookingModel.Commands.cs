@@ -62,7 +62,7 @@ public sealed partial class CookingModel
     {
         Promises.Withdraw(ActivityId);
         Data.Remove(StorageKey);
-        BeginWhenOpen();
+        IsActivityOpened();
         InitFromServerRank();
         return IsActivityActive() ? "ok" : "not open";
     }

@@ -130,7 +130,7 @@ public sealed partial class CookingModel
     protected override void Update(float dt)
     {
         base.Update(dt);
-        if (Rank is not { RankBase: { } settings } || Own.IsWaiting || !IsActivityActive())
+        if (Rank is not { RankBase: { } settings } || !IsActivityActive())
             return;
         var isOpen = IsActivityOpened();
         // The rivals start late when the player reaches the contest's level while it runs, or when the clock was wrong before. Those

@@ -55,9 +55,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
 
-    private OwnTime Own => new((ulong)(Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0), base.IsActivityOpened());
-
-    private long OwnStartMs => (long)Own.Start;
+    // 0 until somebody has found the contest open.
+    private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
 
     // A contest that the player began late runs into the day of rewards, but not beyond it.
     private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)RewardEndTime);
@@ -97,6 +96,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
             old.RankData.RunTimeAIList.Clear();
             old.FoodList.Clear();
         }
+        // Before the race, which counts from the player's own start.
+        IsActivityOpened();
         InitFromServerRank();
         if (!HasData())
             return;
@@ -136,17 +137,15 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return Math.Max(OwnEndMs - now, 0);
     }
 
-    public override void BeginWhenOpen()
+    /// <summary>The player's own time begins when somebody finds the contest open for the first time.</summary>
+    public override bool IsActivityOpened()
     {
-        base.BeginWhenOpen();
-        if (!Own.IsWaiting)
-            return;
-        GetData().ActivityStartTime = GetServerTime();
-        for (var tour = Guide1; tour <= Guide3; tour++)
-            HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
+        if (base.IsActivityOpened())
+            Begin();
+        else if (!base.IsActivityInReward())
+            return false;
+        return GetLeftOpenTime() > 0;
     }
-
-    public override bool IsActivityOpened() => (base.IsActivityOpened() || base.IsActivityInReward()) && GetLeftOpenTime() > 0;
 
     public override bool IsActivityInReward() => base.IsActivityInReward() && OwnStartMs > 0 && GetLeftOpenTime() == 0;
 
@@ -217,5 +216,14 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         FoodBagCount += bags;
         ShowBagsAtHome();
         Tell("Foodbag", bags, FoodBagCount, ItemChangeType.PassLevel, ("level_id", CardPassModle.LevelsWon));
+    }
+
+    private void Begin()
+    {
+        if (OwnStartMs > 0)
+            return;
+        GetData().ActivityStartTime = GetServerTime();
+        for (var tour = Guide1; tour <= Guide3; tour++)
+            HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
     }
 }
