@@ -1,4 +1,5 @@
 using Game.Config.General;
+using Game.UI;
 
 namespace Game.Store;
 
@@ -9,6 +10,9 @@ public interface ITimedOffer
     bool Available { get; }
 
     long SecondsLeft { get; }
+
+    /// <summary>The same for its clocks: in full in the window, short on the button.</summary>
+    string TimeLeft(bool inFull) => CommonUtils.FormatLongToTimeStr(SecondsLeft * 1000, inFull);
 
     /// <summary>Null when the player's group has none that could be granted.</summary>
     Shop? Row { get; }

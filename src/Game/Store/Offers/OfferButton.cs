@@ -20,7 +20,7 @@ public abstract class OfferButton : Component
         var isAvailable = offer.Available;
         Node.Active = isAvailable;
         if (isAvailable)
-            Node.Find<Label>("Clock/Time")!.Text = CommonUtils.FormatLongToTimeStr(offer.SecondsLeft * 1000);
+            Node.Find<Label>("Clock/Time")!.Text = offer.TimeLeft(inFull: false);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(OpenUI);

@@ -33,6 +33,9 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
 
     public long SecondsLeft => Available ? Cfg!.Duration - Elapsed : 0;
 
+    /// <summary>Counts hours beyond a day, too: "26:03:04".</summary>
+    public string TimeLeft(bool inFull) => Utils.GetTimeString("%hh:%mm:%ss", (int)SecondsLeft);
+
     public Shop? Row => Cfg is { } tier ? StoreModel.Instance.GetShopConfigById(tier.ShopItemId) : null;
 
     private long Elapsed => (long)(Utils.Now - BeginTime).TotalSeconds;
