@@ -15,9 +15,9 @@ public static partial class CommonUtils
 {
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
-    /// <summary>Writes a price in coins, short and in its colour, in the manner of the one beside it.</summary>
-    public static void ShowCoinPrice(Label label, int coins, int beside = 0) =>
-        PriceLabel.Show(label, CoinText(coins, beside), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
+    /// <summary>Writes a price in coins, short and in its colour.</summary>
+    public static void ShowCoinPrice(Label label, int coins) =>
+        PriceLabel.Show(label, GetFitableGoldFormat(coins), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
     public static void ShowReward(GameObject slot, Reward reward) =>
@@ -58,11 +58,14 @@ public static partial class CommonUtils
     /// "1,400" (<c>:N0</c>).
     /// </summary>
     public static string RewardText(int itemId, int count) =>
-        TypeOf(itemId)
-            is eBoosterType.EnergyInfinite
-                or (>= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins)
-            ? GetInfinityEnergyNumText(count)
-            : GetItemText(itemId, count);
+        LastsSeconds(itemId) ? GetInfinityEnergyNumText(count) : GetItemText(itemId, count);
+
+    /// <summary>The same on the cards of a reward window, which show the count as the table has it: "1400".</summary>
+    public static string CardText(int itemId, int count) =>
+        LastsSeconds(itemId) ? GetInfinityEnergyNumText(count) : count.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary><see cref="RewardText"/> beside a picture that stands for one already: "" for one.</summary>
+    public static string SeveralText(int itemId, int count) => count > 1 ? RewardText(itemId, count) : "";
 
     /// <summary>"x1,400", whatever the item is.</summary>
     public static string GetItemText(int itemId, int itemCount) =>
@@ -86,12 +89,17 @@ public static partial class CommonUtils
         var product = Purchases
             .GetAllProductInfo()
             ?.FirstOrDefault(product => product.definition.storeSpecificId == item.Product_id);
-        return product?.metadata?.localizedPriceString ?? $"${item.Price:0.00}";
+        return product?.metadata?.localizedPriceString ?? string.Create(CultureInfo.InvariantCulture, $"${item.Price}");
     }
 
     public static bool HasProduct(Shop? item) => item is not null && Purchases.HasOwnedProduct(item.Product_id);
 
     public static int GetLevelIndex(int levelid) => levelid % 1000;
+
+    private static bool LastsSeconds(int itemId) =>
+        TypeOf(itemId)
+            is eBoosterType.EnergyInfinite
+                or (>= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins);
 
     private static bool IsEndless(int itemId) => TypeOf(itemId) == eBoosterType.EnergyInfinite;
 

@@ -96,15 +96,6 @@ public static partial class CommonUtils
             _ => $"{(goldNum + 999_999L) / 1_000_000}m",
         };
 
-    /// <summary>
-    /// The number as players read it: "3,000", and from ten thousand on "12k". A smaller one beside such a number is written like
-    /// it: "7.5k".
-    /// </summary>
-    public static string CoinText(int coins, int beside = 0) =>
-        coins >= 10_000 ? GetFitableGoldFormat(coins)
-        : beside >= 10_000 ? FormattableString.Invariant($"{(coins + 99) / 100 / 10f:0.#}k")
-        : $"{coins:N0}";
-
     /// <summary>True when a typed text has the form of a mail address.</summary>
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());
 

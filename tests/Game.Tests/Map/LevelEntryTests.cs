@@ -46,9 +46,9 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal("3", CostIn(window));
         window.Click(More);
         var price = CardPassModle.Instance.NextLevel!.EnterGold;
-        Assert.Equal(CommonUtils.CoinText(price * 5), CostIn(window));
+        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), CostIn(window));
         window.Click(More);
-        Assert.Equal(CommonUtils.CoinText(price * 5), CostIn(window));
+        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), CostIn(window));
     }
 
     [Fact]

@@ -43,15 +43,6 @@ public sealed class CommonUtilsTests : Scene
     public void CoinCountsRoundUp(int coins, string text) => Assert.Equal(text, CommonUtils.GetFitableGoldFormat(coins));
 
     [Theory]
-    [InlineData(950, 1900, "950")]
-    [InlineData(3000, 6000, "3,000")]
-    [InlineData(12_500, 0, "13k")]
-    [InlineData(6000, 12_000, "6k")]
-    [InlineData(5250, 10_500, "5.3k")]
-    public void PricesAreWrittenAlike(int coins, int beside, string text) =>
-        Assert.Equal(text, CommonUtils.CoinText(coins, beside));
-
-    [Theory]
     [InlineData(59, "59s")]
     [InlineData(100, "1.67M")]
     [InlineData(5400, "1.5H")]

@@ -22,7 +22,7 @@ public sealed class KitTests : Scene
             () => confirmed++
         );
         var list = UIManager.Instance.Stack[0].Node.Find("Root/rewardPanelList")!;
-        Assert.Equal(["x500", "x2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
+        Assert.Equal(["500", "2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
         Assert.Equal(3, Lines.Count);
 
         UIManager.Instance.Stack[0].Click("Root/SureBtn");

@@ -33,7 +33,7 @@ public sealed class SmallPartsTests : Scene
             []
         );
         Assert.Equal(
-            ("$7.50", "", false),
+            ("$7.5", "", false),
             (CommonUtils.GetLocalizedPriceString(id), CommonUtils.GetLocalizedPriceString(-1), CommonUtils.HasProduct(id))
         );
     }

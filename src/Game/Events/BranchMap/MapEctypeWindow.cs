@@ -267,7 +267,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         coins.Active = !tickets.Active;
         var price = RunningLevel is { } level ? CardPassCtrl.PricedAs(level, branch.Map).EnterGold : 0;
         tickets.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(1, 1)}";
-        coins.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(price, 1):N0}";
+        coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(price, 1));
     }
 
     private GameObject CounterOf(int resourceId) =>

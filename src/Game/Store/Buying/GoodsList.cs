@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.Frame;
 using Game.UI;
 
@@ -11,8 +12,11 @@ public static class GoodsList
     /// A copy of the list's first child for each of the goods. That child has an "Icon" and an "Amount", as the piece RewardSlot
     /// does.
     /// </summary>
-    public static void Fill(GameObject list, IReadOnlyList<Reward> goods) =>
-        CommonUtils.FillList(list, goods.Count, (i, slot) => CommonUtils.ShowReward(slot, goods[i]));
+    public static void Fill(GameObject list, IReadOnlyList<Reward> goods) => CommonUtils.FillList(list, goods.Count, (i, slot) =>
+        {
+            CommonUtils.ShowItemIcon(slot.Find<Image>("Icon")!, goods[i].Item.Id);
+            slot.Find<Label>("Amount")!.Text = CommonUtils.SeveralText(goods[i].Item.Id, goods[i].Count);
+        });
 
     /// <summary>The coins, which a window shows in a place of their own, and the rest.</summary>
     internal static (int Coins, List<Reward> Others) SplitCoins(List<Reward> goods) =>

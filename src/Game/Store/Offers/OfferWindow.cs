@@ -120,7 +120,7 @@ public abstract class OfferWindow : UIWindow
             if (!slot.Active)
                 continue;
             slot.Find<Image>("Icon")!.Show(goods[i].Item.ItemIcon);
-            slot.Find<Label>("Content")!.Text = CommonUtils.RewardText(goods[i].Item.Id, goods[i].Count);
+            slot.Find<Label>("Content")!.Text = CommonUtils.SeveralText(goods[i].Item.Id, goods[i].Count);
         }
     }
 
@@ -129,6 +129,6 @@ public abstract class OfferWindow : UIWindow
         if (Offer.SecondsLeft == shown)
             return;
         shown = Offer.SecondsLeft;
-        timer.Text = CommonUtils.FormatLongToTimeStr(shown * 1000);
+        timer.Text = Offer.TimeLeft(inFull: true);
     }
 }

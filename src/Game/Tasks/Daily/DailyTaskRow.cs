@@ -44,8 +44,10 @@ public sealed class DailyTaskRow : Component
         foreach (var (i, cell) in Node.Find("Root/rewardScrollView/Viewport/Content")!.Children.Index())
         {
             cell.Active = i < rewards.Count;
-            if (cell.Active)
-                CommonUtils.ShowReward(cell, "itemImg", "itemText", rewards[i].Item.Id, rewards[i].Count);
+            if (!cell.Active)
+                continue;
+            CommonUtils.ShowItemIcon(cell.Find<Image>("itemImg")!, rewards[i].Item.Id);
+            cell.Find<Label>("itemText")!.Text = CommonUtils.SeveralText(rewards[i].Item.Id, rewards[i].Count);
         }
         ShowState();
         Motion.Play("appear", Rest);

@@ -150,7 +150,7 @@ public sealed class DailySignWindow : UIWindow
         // The pictures of coins have wider margins than other icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
         GetItem<Label>("Count", cell).Text =
-            type == DailySignRewardType.Normal ? CommonUtils.RewardText(item.Id, count) : Label.Translate(row.RewardTitle);
+            type == DailySignRewardType.Normal ? CommonUtils.CardText(item.Id, count) : Label.Translate(row.RewardTitle);
     }
 
     // The picture of the seventh day is large. A card skin fills it; another gift stands in front of its box.

@@ -78,9 +78,11 @@ public sealed class CommonRewardWindow : UIWindow
 
     private void Fill(int index, GameObject card)
     {
-        CommonUtils.ShowReward(card, rewards[index]);
+        var (item, count) = (rewards[index].Item, rewards[index].Count);
+        CommonUtils.ShowItemIcon(card.Find<Image>("Icon")!, item.Id);
+        card.Find<Label>("Amount")!.Text = CommonUtils.CardText(item.Id, count);
         if (card.TryFind("Name") is { } name)
-            name.Get<Label>()!.Key = rewards[index].Item.ItemName;
+            name.Get<Label>()!.Key = item.ItemName;
         card.Scale = Vector2.Zero;
         card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.15f + index * BetweenCells);
     }
