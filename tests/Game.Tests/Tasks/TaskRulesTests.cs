@@ -149,15 +149,16 @@ public sealed class TaskRulesTests : Scene, IDisposable
     }
 
     [Fact]
-    public void AGiftTakenWhileTheClockWasWeeksAheadDoesNotStopThoseOfToday()
+    public void AfterAGiftTakenWhileTheClockWasAheadTheNextComesWhenThatDayIsOver()
     {
         Clock.StopAt(new DateTime(2037, 12, 20, 12, 0, 0, DateTimeKind.Utc));
         Clock.Skip(days: 30);
         Assert.NotNull(DailySignCtrl.Instance.Claim());
 
         Clock.Skip(days: -30);
-        Assert.NotNull(DailySignCtrl.Instance.Claim());
         Assert.Null(DailySignCtrl.Instance.Claim());
+        Clock.Skip(days: 31);
+        Assert.NotNull(DailySignCtrl.Instance.Claim());
     }
 
     [Fact]

@@ -21,7 +21,12 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
         && QZ7Utils.GetGlobalConfigList() is [var global, ..]
         && CardPassModle.Instance.IsReached(global.OpenDailySignPassId);
 
-    public bool IsTodaySigned() => !Days.IsOver(Model.GetLastClaimDailyBonusDay());
+    /// <summary>True also when the clock was set back to before the last gift: none comes until that day is over.</summary>
+    public bool IsTodaySigned()
+    {
+        var last = Model.GetLastClaimDailyBonusDay();
+        return Days.Now < last || Days.IsToday(last);
+    }
 
     /// <summary>When the next gift comes, in seconds since 1970; 0 while one waits.</summary>
     public long GetNextClaimTime() => IsTodaySigned() ? Days.MidnightAfter(Model.GetLastClaimDailyBonusDay()) : 0;
