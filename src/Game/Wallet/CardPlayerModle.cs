@@ -73,9 +73,9 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public int GetPlayerDecorationCoin() => UserData.Instance.GetRes(ResourceId.Star);
 
-    /// <summary>Stars or items; coins have methods of their own.</summary>
+    /// <summary>Stars or items; coins have methods of their own. An item that was never seen enters the save with 0.</summary>
     public int GetItemCountByItemType(CardItemType type) =>
-        type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.CountOf(type);
+        type == CardItemType.Star ? GetPlayerDecorationCoin() : Saved.GetItemCountByItemType(type);
 
     /// <summary>Adds coins. The counters on the screen change only with <see cref="ShowCoins"/>.</summary>
     public bool AddPlayerCoin(int num, ItemChangeReasonArgs? args)

@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Game.Wallet;
 
 /// <summary>Coins and items in the save. Nothing goes below zero, and a negative amount is refused.</summary>
-public sealed partial class StoragePlayerHelper : Singletion<StoragePlayerHelper>
+public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
 {
     private const int CoinArea = 1;
 
@@ -46,6 +46,13 @@ public sealed partial class StoragePlayerHelper : Singletion<StoragePlayerHelper
             return false;
         SetPlayerCoinCount(GetPlayerCoinCount() - num);
         return true;
+    }
+
+    /// <summary>Counts, and adds a missing item to the save with 0.</summary>
+    public int GetItemCountByItemType(CardItemType type)
+    {
+        Saved.ItemData.TryAdd((int)type, 0);
+        return CountOf(type);
     }
 
     public int CountOf(CardItemType type) => Saved.ItemData.GetValueOrDefault((int)type);

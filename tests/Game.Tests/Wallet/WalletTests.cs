@@ -79,12 +79,13 @@ public sealed class WalletTests : Scene
     }
 
     [Fact]
-    public void ToCountIsNotToChange()
+    public void OnlyTheFirstCountOfAnItemNotesItInTheSave()
     {
         var before = StorageManager.Instance.LocalVersion;
         Assert.Equal(0, CardPlayerModelEx.GetItemCount(ResourceId.Dollar));
+        Assert.Equal(before + 1, StorageManager.Instance.LocalVersion);
         Assert.False(CardPlayerModelEx.CostItemCount(ResourceId.Dollar, 1));
-        Assert.Equal(before, StorageManager.Instance.LocalVersion);
+        Assert.Equal(before + 1, StorageManager.Instance.LocalVersion);
     }
 
     [Fact]
