@@ -53,7 +53,7 @@ public sealed partial class UiLoadingController : Component
     {
         shown = Math.Max(shown, num);
         slider.Value = shown / 100;
-        loadingText.Text = LocalizationManager.Say("UI_loading_progress_text", $"{shown:0}");
+        loadingText.Text = LocalizationManager.Say("UI_loading_progress_text", $"{shown:0.0}");
     }
 
     /// <summary>Shows the bar and the pelican, or hides them and moves the name up to make room for a window.</summary>

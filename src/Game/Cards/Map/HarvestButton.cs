@@ -34,7 +34,7 @@ public sealed class HarvestButton : Component
         text = Node.Find<Label>("Clock/Time")!;
         Node.Find<Label>("Name/Label")!.Key = "UI_home_harvest";
         Get<Button>()!.OnClick(OnClick);
-        Countdown.Run(text.Node, static () => HavrestMgr.Instance.GetHarvestCD() / 1000);
+        Countdown.Run(text.Node, static () => HavrestMgr.Instance.GetHarvestCD() / 1000, isInMinutes: true);
     }
 
     protected override void OnEnable()

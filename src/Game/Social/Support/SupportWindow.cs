@@ -141,7 +141,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     {
         if (text.Any(char.IsSurrogate))
             field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
-        GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length:N0}/{MaxInputLength:N0}";
+        GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length}/{MaxInputLength}";
         // The grey button still works: it says what is missing.
         Answers.ShowReady(send.Node, !string.IsNullOrWhiteSpace(field.Text));
     }

@@ -10,11 +10,14 @@ namespace Game.UI;
 public sealed class Countdown : Component
 {
     private Func<long>? secondsLeft;
+    private bool isInMinutes;
     private long shown = -1;
 
-    public static void Run(GameObject label, Func<long> secondsLeft)
+    /// <param name="isInMinutes">As "125:05", also beyond an hour.</param>
+    public static void Run(GameObject label, Func<long> secondsLeft, bool isInMinutes = false)
     {
         var countdown = label.GetOrAdd<Countdown>();
+        countdown.isInMinutes = isInMinutes;
         countdown.secondsLeft = secondsLeft;
         countdown.Update(0);
     }
@@ -29,6 +32,8 @@ public sealed class Countdown : Component
         if (left == shown)
             return;
         shown = left;
-        Get<Label>()!.Text = CommonUtils.FormatLongToTimeStr(left * 1000);
+        Get<Label>()!.Text = isInMinutes
+            ? CommonUtils.FormatLongToShortTimeStr(left * 1000)
+            : CommonUtils.FormatLongToTimeStr(left * 1000);
     }
 }

@@ -11,9 +11,6 @@ namespace Game.Events.Cooking;
 // A dish on the stove. This is animation only: ingredients and points have changed already.
 public sealed partial class UIMain
 {
-    // Shows the finished food in the vessel before it leaps out.
-    private const float LookSeconds = 0.3f;
-
     // The same value as in the tree.
     private const float FlameScale = 0.84f;
 
@@ -94,7 +91,6 @@ public sealed partial class UIMain
         vessel.Find<Particles>("Puff")!.Emit(4);
         GetItem(Middle + "Flame").ScaleTo(FlameScale, 0.3f);
         chef.Play("happy");
-        yield return Wait.Seconds(LookSeconds);
         isCooking = false;
         GetItem("Blocker").Active = false;
         var dish = UIClaimFood.Create(recipe, pan.Node.CanvasMiddle, GetItem(Left + "Progress/CurrentLevel").CanvasMiddle);
