@@ -35,7 +35,6 @@ public sealed partial class KitFeature : Feature
                     OKButtonText = "UI_button_yes",
                     OKLeaves = true,
                     HasCancelButton = true,
-                    CancelButtonText = "UI_level_continue",
                 }
             ));
         game.Sample("PrivacyPolicy/LegalText", LegalTextController.OpenPrivacy);

@@ -41,7 +41,6 @@ public sealed class CheckChain : Component
                 OKButtonText = Engine.UI.Label.Translate("UI_button_yes"),
                 OKLeaves = true,
                 HasCancelButton = true,
-                CancelButtonText = "UI_level_continue",
                 OKCallback = Host.Quit,
             }
         );
