@@ -150,7 +150,6 @@ internal static class Tables
             row.Desc = desc;
             row.Image = $"hotel/map-{set.Map.MapId}/{stem}-{row.Level + 1}";
             row.Demonstration = row.Image;
-            row.UnlockLevelId = OpensAt(set.Map.MapId, kind);
             // The last level has no price: there is none after it.
             var price = kind.Price?.ElementAtOrDefault(row.Level) ?? 0;
             if (kind.Price is not null)
@@ -217,15 +216,6 @@ internal static class Tables
         ];
         set.HotelUpgradeConfigs.AddRange(rows);
         return rows;
-    }
-
-    // A counter opens with the first level whose guests order there: before, its goods would only fill the waiter's hands.
-    private static int OpensAt(int map, Kind kind)
-    {
-        var first = Array.FindIndex(Levels.Plans[map], plan =>
-            plan.Row.RoomServiceTotal > 0 && plan.Row.RoomServiceItems.Contains(kind.Makes)
-        );
-        return first > 0 ? map * HotelConfigManager.MapGrade + first + 1 : FirstCardLevel;
     }
 
     // A guest in yellow pays four fifths, one in red three.

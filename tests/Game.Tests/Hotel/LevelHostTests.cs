@@ -61,28 +61,6 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void ACounterOpensWithTheLevelThatNeedsItAndStaysOpen()
-    {
-        string[] counters = ["drinks", "food", "towels"];
-        List<string> open = [];
-        foreach (var level in new[] { 11001, 11002, 11004, 11005, 11001 })
-        {
-            StartLevel(level);
-            open.Add(
-                string.Join(
-                    ' ',
-                    Hub.MapBaseController!.View.Facilities.Where(IsOpenCounter).Select(static view => view.Place.Stem)
-                )
-            );
-            Level.Quit();
-        }
-        Assert.Equal(["", "drinks", "drinks food", "drinks food towels", "drinks food towels"], open);
-
-        bool IsOpenCounter(FacilityView view) =>
-            counters.Contains(view.Place.Stem) && view is { LooksLocked: false, Facility.IsUnlock: true };
-    }
-
-    [Fact]
     public void LikesOfAWonLevelCountTowardsPortraits()
     {
         var deeds = UserProfileModel.Instance.BehaviourModel;

@@ -139,18 +139,17 @@ public sealed class MapViewTests : HotelScene
         Buy(LastPiece - 1);
         Assert.Empty(Saved.MapDecoData);
         Buy(LastPiece);
-        HotelMapModel.Instance.GetStorageByMapID(11)!.LevelId = 11_002;
         ClientMgr.Instance.EnterMap(11, cache: false);
         var old = Map.Node.FindDeep("back")!;
         var drinks = Map.View.Facilities.Single(view => view.Place.Name == "Drinks");
         HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201).Level = 1;
         Assert.Equal((true, 0), (old.Active, drinks.ShownLevel));
 
-        var withChanges = StartLevel(11_002);
+        var withChanges = StartLevel(11_001);
         Assert.Equal((false, 1), (old.Active, drinks.ShownLevel));
         Buy(LastPiece);
         ClientMgr.Instance.LeaveMap();
-        var withoutChanges = StartLevel(11_002);
+        var withoutChanges = StartLevel(11_001);
         Assert.True(withoutChanges < withChanges - 3);
 
         static void Buy(int node) => EventDispatcher.Tell(EventEnum.ONBuyNodeSuccess, 1, node);

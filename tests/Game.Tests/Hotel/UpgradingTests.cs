@@ -18,9 +18,6 @@ public sealed class UpgradingTests : IDisposable
 
     private readonly Player player = new();
 
-    // From this level on every counter is open.
-    public UpgradingTests() => HotelMapModel.Instance.GetStorageByMapID(11)!.LevelId = 11005;
-
     private static ClientMgr Hub => ClientMgr.Instance;
 
     private static HotelUpgradeModel Model => Hub.EnterPlayedMap();
@@ -283,7 +280,7 @@ public sealed class UpgradingTests : IDisposable
     [Fact]
     public void TheGoalsAreFilledAtEachOpeningAndPlayStartsACardLevelForItsUsualBet()
     {
-        var level = HotelConfigManager.Instance.GetMapConfigSet(11)!.GetHotelLevelConfigById(11005)!;
+        var level = HotelConfigManager.Instance.GetMapConfigSet(11)!.GetHotelLevelConfigById(11001)!;
         level.LevelType = true;
         level.ObjectiveType = 1;
         level.ObjectiveValue = 12;

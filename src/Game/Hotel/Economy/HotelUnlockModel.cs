@@ -24,13 +24,6 @@ public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 
     public bool IsCancelMoveUnlock() => CardPassModle.Instance.IsReached(Settings.CancelMoveUnlockLevel);
 
-    /// <summary>Whether a facility that waits for this level is open. It waits for a card level, or for one of its own hotel.</summary>
-    public bool IsFacilityUnlock(int levelId) =>
-        levelId >= CardPassDefine.InitCardPassId
-            ? CardPassModle.Instance.IsReached(levelId)
-            : Math.Max(ClientMgr.Instance.CurLevelId, HotelMapModel.Instance.GetLatestLevelByMap(GetMapIdByLevelId(levelId)))
-                >= levelId;
-
     // The table names a hotel level, such as 12001; only its map counts.
     private static bool IsOpenOn(int mapId, int hotelLevel) => mapId >= GetMapIdByLevelId(hotelLevel);
 }

@@ -48,7 +48,5 @@ public static class HotelLevelStarter
         if (!hub.IsMapPrepared(mapId))
             hub.EnterMap(mapId, cache: true);
         hub.GoToLevel(levelId);
-        // She may have skipped the level at which one opens.
-        hub.UpgradeModel?.OpenFacilities();
     }
 }

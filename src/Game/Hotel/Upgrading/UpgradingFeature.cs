@@ -128,7 +128,7 @@ public sealed class UpgradingFeature : Feature
 
     private static void Deliver(params int[] facilities)
     {
-        var model = OpenAll();
+        var model = Hub.EnterPlayedMap();
         foreach (var facility in facilities)
             Saved(facility).Level = 1;
         model.LstUpgradeOK.AddRange(facilities);
@@ -137,19 +137,8 @@ public sealed class UpgradingFeature : Feature
 
     private static StorageMapUpgradeItem Saved(int facility)
     {
-        OpenAll();
+        Hub.EnterPlayedMap();
         return HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)!.Upgrades.Find(item => item.Id == facility)!;
-    }
-
-    // The player of the samples has come to the map's last level.
-    private static HotelUpgradeModel OpenAll()
-    {
-        var model = Hub.EnterPlayedMap();
-        var own = Hub.CurLevelId;
-        Hub.GoToLevel(HotelMapModel.Instance.GetMapLimitLevelId(Hub.CurMapId));
-        model.OpenFacilities();
-        Hub.GoToLevel(own);
-        return model;
     }
 
     private static void AtHome(Action open)

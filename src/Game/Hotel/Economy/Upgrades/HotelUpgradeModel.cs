@@ -146,7 +146,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>Gives the player the facility of a level-0 row, if she has come far enough.</summary>
     public bool CheckUnLockItem(HotelUpgradeConfig cfg)
     {
-        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !HotelUnlockModel.Instance.IsFacilityUnlock(cfg.UnlockLevelId))
+        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !CardPassModle.Instance.IsReached(cfg.UnlockLevelId))
             return false;
         var record = new StorageMapUpgradeItem { Id = cfg.ItemId };
         map.Upgrades.Add(record);
@@ -156,14 +156,6 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void OnLevelPass(BaseEvent message)
     {
-        OpenFacilities();
-        foreach (var item in items.Values)
-            item.ResetWatchRVTimes();
-    }
-
-    /// <summary>Gives the player all facilities for which she has come far enough.</summary>
-    public void OpenFacilities()
-    {
         var hasOpened = false;
         foreach (var row in rows)
         {
@@ -172,6 +164,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
             hasOpened = true;
             EventDispatcher.Queue(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId);
         }
+        foreach (var item in items.Values)
+            item.ResetWatchRVTimes();
         if (hasOpened)
             UpdateRecommend();
     }
