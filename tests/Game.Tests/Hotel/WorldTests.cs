@@ -343,7 +343,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void ARoomIsCountedAgainOnceAndAStarReachedSoIsPaid()
+    public void ARoomIsCountedAgainOnceAndAStarReachedSoPaysNothing()
     {
         var name = HotelReputationModel.Instance;
         var room = RoomManager.Instance.CurrentInRoom!;
@@ -363,12 +363,8 @@ public sealed class WorldTests : IDisposable
 
         Preferences.SetInt($"NeedFixForUpdateVersion_Room{room.Id}", 0);
         player.Quit();
-        player.Launch("wait-for Label1 20");
-        name = HotelReputationModel.Instance;
-        Assert.Equal(
-            (1, coins + name.GetReputationConfig(Hotels.Seaside, 1)!.RewardNums[0]),
-            (name.GetCurLv(Hotels.Seaside), Player.Owns.Coins)
-        );
+        player.Launch("wait-for BtnNextGoToLevel 20\nwait 1\ngone Label1");
+        Assert.Equal((1, coins), (HotelReputationModel.Instance.GetCurLv(Hotels.Seaside), Player.Owns.Coins));
     }
 
     private static HotelWorldMapConfig Row(int mapId) => HotelConfigManager.Instance.MapConfigDic[mapId];

@@ -76,10 +76,10 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
         AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Delivery");
     }
 
-    // A cell shows the newest level, so it stands for all that waited of its facility.
+    // A facility that was delivered twice meanwhile is shown again.
     protected override void OnCloseWindow(bool destroy)
     {
-        model?.LstUpgradeOK.RemoveAll(shown.Contains);
+        shown.ForEach(id => model?.LstUpgradeOK.Remove(id));
         base.OnCloseWindow(destroy);
     }
 }

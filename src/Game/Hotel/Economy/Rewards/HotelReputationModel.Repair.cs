@@ -5,7 +5,7 @@ using Game.Rooms.Decorating;
 
 namespace Game.Hotel;
 
-// An update may have changed what a design is worth: each room is counted again, once.
+// An update may have changed what a design is worth: each room is counted again, once. A star that is reached so is not paid.
 public sealed partial class HotelReputationModel
 {
     public void Init()
@@ -35,7 +35,7 @@ public sealed partial class HotelReputationModel
             if (best is null || !earned.ContainsKey($"{node.Id}"))
                 continue;
             earned[$"{node.Id}"] = best.Exp;
-            LevelUp(room.Data.MapId);
+            TryUpdateLv(room.Data.MapId);
         }
     }
 
