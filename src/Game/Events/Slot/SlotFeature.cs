@@ -35,7 +35,7 @@ public sealed class SlotFeature : Feature
         game.AtHome("CheckSlotGift", static () =>
             WorldCheckModel.Instance.checkTime == 1
             && Slots.IsGiftDueAtHome
-            && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopGiftOnMainUI)
+            && WorldCheckModel.Instance.OpenAfterWinnings(OfferAndRest)
         );
         game.AtHome("CheckSlotSettlement", static () =>
             Slots.IsSettlementDue && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopActivityUiBySettlement)
@@ -60,6 +60,15 @@ public sealed class SlotFeature : Feature
         game.Sample(ActivityUISlotHelp.Path, static () => ShowSample(static () => ActivityUISlotHelp.Open(null)));
         game.Sample(ActivityUISlotDollarGift.Path, static () => ShowSample(static () => ActivityUISlotDollarGift.Open("")));
         game.Sample(SlotEndPanelController.AssetPath, static () => ShowSample(static () => SlotEndPanelController.Open(null)));
+    }
+
+    // What else waits for her comes with her next return.
+    private static bool OfferAndRest()
+    {
+        if (!Slots.TryPopGiftOnMainUI())
+            return false;
+        WorldCheckModel.Instance.Abandon();
+        return true;
     }
 
     private static LessonTarget AtButton(GameGuideTypeEnum step) =>
