@@ -60,8 +60,8 @@ internal sealed class ComboRow
         prize.Show(
             (CardPassCombineType)goal.RewardType switch
             {
-                // In a level that pays no coins the combo brings only score.
-                CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/score-mark-full",
+                // In a level that pays no coins the combo brings only score, and so the stars of the result.
+                CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/win-star-full",
                 CardPassCombineType.RewardWildCard => "cards/wild",
                 _ => CardFaces.Back,
             }
