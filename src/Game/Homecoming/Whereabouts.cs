@@ -67,6 +67,19 @@ public sealed partial class Whereabouts : Singletion<Whereabouts>
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
     }
 
+    /// <summary>On the way home: opens something there, once the curtain is up.</summary>
+    public static void WhenHome(Action open)
+    {
+        var events = new EventListeners();
+        events.Add<SceneType>(EventEnum.OnTransSceneEnd, scene =>
+        {
+            if (scene != SceneType.Home)
+                return;
+            events.RemoveAll();
+            open();
+        });
+    }
+
     /// <summary>
     /// From a level home, behind the curtain. With <paramref name="again"/>, the index of a level, its entry opens there.
     /// </summary>

@@ -62,17 +62,9 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         WonLevel.Redeem();
     }
 
-    // Goes home, and opens the store there once the curtain is up.
     private static void GoHomeAndShop()
     {
-        var events = new EventListeners();
-        events.Add<SceneType>(EventEnum.OnTransSceneEnd, scene =>
-        {
-            if (scene != SceneType.Home)
-                return;
-            events.RemoveAll();
-            CardPassCtrl.OpenShop();
-        });
+        Whereabouts.WhenHome(CardPassCtrl.OpenShop);
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
     }
 }

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
-using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
@@ -173,18 +172,10 @@ public sealed partial class DailyTaskWindow : UIWindow
         });
     }
 
-    /// <summary>Leads to where the task can be done: decorating at home, the harvest, or else the next level.</summary>
     private void GoTo(CardTaskEntity task)
     {
-        if (pendingTask != 0 || task.CurTaskState >= CardTaskState.Complete)
-            return;
-        Close(() =>
-        {
-            if (task.taskTargetType == CardTaskTargetType.GetHarvestTotalCount)
-                UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
-            else if (task.taskTargetType != CardTaskTargetType.DecorationCount)
-                UIManager.Instance.OpenWindow(PassEnterTipWindow.Path);
-        });
+        if (pendingTask == 0 && task.CurTaskState < CardTaskState.Complete)
+            Close(() => TaskWay.Open(task));
     }
 
     private void OnChest()

@@ -7,6 +7,7 @@ using Game.Config;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -107,11 +108,13 @@ public sealed partial class SeasonMapWindow
             Leave();
     }
 
-    /// <summary>Leaves the map, even while the vessel is moving.</summary>
-    public void GoHome()
+    /// <summary>Leaves the map, even while the vessel is moving, and goes on at home.</summary>
+    public void GoHome(Action then)
     {
-        if (!isLeaving)
-            Leave();
+        if (isLeaving)
+            return;
+        Whereabouts.WhenHome(then);
+        Leave();
     }
 
     /// <summary>

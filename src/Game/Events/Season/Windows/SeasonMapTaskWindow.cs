@@ -82,7 +82,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
             rows[task.taskId] = row;
             row.Name = $"seasonTaskItem{rows.Count}";
             BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
-            BindClick("Root/UnGetBtn", GoHome, "Solitaire_Click01", row);
+            BindClick("Root/UnGetBtn", () => GoTo(task), "Solitaire_Click01", row);
             Fill(row, task);
             row.Get<Animator>()!.Play("appear");
         }
@@ -132,10 +132,12 @@ public sealed class SeasonMapTaskWindow : UIWindow
     }
 
     // Levels, harvest and rooms are all reached from home.
-    private void GoHome()
+    private void GoTo(CardTaskEntity task)
     {
         if (!IsClosing)
-            Close(() => UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(season.MapPath)?.GoHome());
+            Close(() =>
+                UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(season.MapPath)?.GoHome(() => TaskWay.Open(task))
+            );
     }
 
     private void CheckSeasonMapShowTask()
