@@ -17,7 +17,7 @@ public sealed partial class UIEntrance : UIEntranceBase
     private const float GreetAfter = 0.5f;
     private const string IconName = "cooking_icon";
 
-    private GameObject guideNode = null!;
+    private GameObject? guideNode;
     private Vector2 guidePos;
 
     public static UIEntrance? Get() => HomeBar.Instance?.GetButton(HomeBar.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
@@ -25,6 +25,11 @@ public sealed partial class UIEntrance : UIEntranceBase
     protected override ModelBase Event => Contest;
 
     private static CookingModel Contest => CookingModel.Instance;
+
+    private bool HasNeighbour =>
+        Node.Parent!.Children.Any(other =>
+            other.Active && other.Position.Y == Node.Position.Y && other.Position.X > Node.Position.X
+        );
 
     public static GameObject? Create(GameObject parent)
     {
@@ -37,6 +42,10 @@ public sealed partial class UIEntrance : UIEntranceBase
     // The speech bubble is moved out of the column, which would cut it off.
     public void ShowGuide()
     {
+        StopGuide();
+        // Side by side, this is the last button of its column, and there is room below.
+        guideNode = Node.Find(HasNeighbour ? "Root/GuideBelow" : "Root/GuideArrow")!;
+        guidePos = guideNode.Position;
         guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager
             .Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityEnterTips)
             ?.NpcTextContent
@@ -53,12 +62,6 @@ public sealed partial class UIEntrance : UIEntranceBase
         guideNode.SetParent(Node.Find("Root"));
         guideNode.Position = guidePos;
         guideNode.Scale = Vector2.One;
-    }
-
-    protected override void Awake()
-    {
-        guideNode = Node.Find("Root/GuideArrow")!;
-        guidePos = guideNode.Position;
     }
 
     protected override void Start()
