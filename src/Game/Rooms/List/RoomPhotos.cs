@@ -20,15 +20,12 @@ internal static class RoomPhotos
     private static readonly Vector2 Size = new(560, 396);
 
     /// <summary>
-    /// The room as the player knows it; furnished by us, while it is empty or was not on the screen since it changed. The caller
-    /// releases it.
+    /// The room as the player knows it; furnished by us, if it was not on the screen since it changed. The caller releases it.
     /// </summary>
     public static Sprite Of(Room room) => Photo(room) ?? RoomCell.PictureOf(room.ResId);
 
     private static Sprite? Photo(Room room)
     {
-        if (room.FurnishedCount == 0)
-            return null;
         var folder = GameOptions.Current.Folder?.PathOf(Folder);
         var name = NameOf(room);
         Sprite? photo = null;
@@ -49,9 +46,11 @@ internal static class RoomPhotos
         return photo;
     }
 
-    // The room's number, and of each place the number of its design.
+    // The room's number, and of each place the number of its design; until it is swept, only that.
     private static string NameOf(Room room)
     {
+        if (room.NeedClean)
+            return $"{room.Id}-dust.jpg";
         var designs = room
             .Data.GetAllNode()
             .Keys.Order()
