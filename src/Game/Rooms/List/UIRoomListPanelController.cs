@@ -112,6 +112,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
         }
         selected?.Light(true);
         GetItem("Hint").Active = !InUnlockShow && cells.Exists(cell => !cell.IsLocked && cell != selected);
+        // The first and the last card can also stand in the middle.
+        var side = (Screen.Canvas.X - list.Content!.Children[0].Size.X) / 2;
+        list.Content!.Get<HorizontalLayout>()!.Padding = new Vector4(side, 0, side, 0);
         Layouts.Rebuild(list.Node);
         if (selected is not null)
             list.ShowNode(selected.Node, 0);
@@ -140,9 +143,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         if (!takesTaps)
             return;
-        // A card that the edge of the screen cuts off comes into view.
-        if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2)
-            list.ShowNode(cell.Node);
+        // The words and the button below the cards are about the one in the middle.
+        list.ShowNode(cell.Node);
+        EnableEnterButton(!cell.IsLocked && cell.Room != Rooms.CurrentInOrStrorageRoom);
         if (cell.IsLocked)
         {
             cell.Rattle();
@@ -158,7 +161,6 @@ public sealed partial class UIRoomListPanelController : UIWindow
         selected = cell;
         cell.Light(true);
         cell.Play("loop");
-        EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
     }
 
     private void EnableEnterButton(bool active)
