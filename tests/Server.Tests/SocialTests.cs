@@ -119,17 +119,22 @@ public sealed class SocialTests : IDisposable
             Gifts(ann).Where(gift => gift.GiftStatus == GiftStatus.Sent).Select(gift => gift.SenderFacebookId);
     }
 
-    [Fact]
-    public void AGuestAsksOnceOnHerDayAndThanksForHelpWithOneGift()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGuestAsksOnceOnHerDayAndThanksForHelpWithOneGift(bool unasked)
     {
         // A simulated friend, who answers after three hours.
         world.Content("friends.json", """{ "captain": 3 }""");
         world.Content("wishes.json", """["captain"]""");
         var ann = world.Friend("Ann");
         Assert.Equal(GiftStatus.Asked, Gifts(ann).Single().GiftStatus);
-        var help = new CReplyGifts { GiftIds = { Gifts(ann).Single().GiftId } };
+        IMessage help = unasked
+            ? new CSendGifts { TargetFacebookIds = { "captain" } }
+            : new CReplyGifts { GiftIds = { Gifts(ann).Single().GiftId } };
         ann.Do(help);
         ann.Do(help);
+        Assert.DoesNotContain(Gifts(ann), gift => gift.GiftStatus == GiftStatus.Asked);
         world.Now += TimeSpan.FromHours(3);
         Assert.Single(Gifts(ann), gift => gift is { GiftStatus: GiftStatus.Sent, SenderFacebookId: "captain" });
     }

@@ -82,10 +82,18 @@ internal static class Gifts
             if (friend == me || !exists)
                 continue;
             var id = Add(call, me, friend, kind);
+            if (kind == GiftStatus.Sent)
+                GrantWishes(call, friend, me);
             if (simulated)
                 Answer(call, id, call.Now + (long)(hours * Call.Hour));
         }
     }
+
+    // Whoever gets a gift no longer asks for one.
+    private static void GrantWishes(Call call, string friend, string me) =>
+        call.Db.Run(
+            $"UPDATE gifts SET status = {GiftStatus.Helped} WHERE sender = {friend} AND receiver = {me} AND status = {GiftStatus.Asked}"
+        );
 
     // The id contains the day, so a second gift of the same day is ignored.
     private static string Add(Call call, string sender, string receiver, GiftStatus kind)

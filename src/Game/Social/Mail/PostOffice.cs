@@ -56,6 +56,8 @@ public sealed class PostOffice : Manager<PostOffice>
             NewEventModel.Instance.GetUpdateInfo();
             Look();
         });
+        // A gift also grants the wish of whoever gets it, which then leaves the mailbox.
+        events.Add(EventEnum.SENTTO_FRIEND_GIFT, _ => Friends.RequestGifts());
     }
 
     protected override void OnDestroy()
