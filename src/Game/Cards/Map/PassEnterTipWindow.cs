@@ -181,7 +181,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (index < 0 || index >= betProArr.Count || index == curSelectBetProIndex)
             return;
         SetBetPro(index);
-        CommonTipsCtrl.Instance.OpenTips($"{curSelectBetPro} {Label.Translate("UI_mainUI_Winnings")}");
+        // Beside the title it hides nothing.
+        CommonTipsCtrl.Instance.OpenTips(
+            $"{curSelectBetPro} {Label.Translate("UI_mainUI_Winnings")}",
+            at: Vector2.Transform(new Vector2(134, 124), GetItem("Root/ChangeBetGroup").ToCanvas)
+        );
         AudioManager.Instance.PlaySound("Solitaire_sceneCardSendPre");
         betImage.Node.KillTweens(complete: true);
         betImage.Node.PunchScale(0.15f, 0.35f);
@@ -214,7 +218,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (withTicket)
             PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
-        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(NoteFor(priced, cost, withTicket), tickets);
+        GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(NoteFor(priced, cost, tickets, withTicket), tickets);
         video.Active = !withTicket && !isFree && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         // The text has the middle of the column or, beside the video, the rest.
         GetItem("Root/NoteText").Anchored = video.Active ? BesideVideo : UnderBoosters;
@@ -224,12 +228,14 @@ public sealed partial class PassEnterTipWindow : UIWindow
     }
 
     /// <summary>The text under the boosters: about the price when there is something to say, else about the level.</summary>
-    private string NoteFor(CardPassData priced, int cost, bool withTicket)
+    private string NoteFor(CardPassData priced, int cost, int tickets, bool withTicket)
     {
         if (withTicket)
             return "UI_enter_ticket_desc";
         if (cost > CardPlayerModle.Instance.GetPlayerCoinCount())
             return WayToPay(priced);
+        if (tickets > 0 && curSelectBetProIndex > 0)
+            return "UI_enter_few_tickets_desc";
         if (cardPassData.IsHard)
             return "UI_enter_hard_desc";
         return items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc" : "UI_enter_first_desc";

@@ -8,9 +8,11 @@ public sealed partial class CommonTipsCtrl : Singletion<CommonTipsCtrl>
     private const string Tip = "CardCommonUI/Prefabs/HorizontalTip";
     private const string TopTip = "CardCommonUI/Prefabs/CommonTopTip";
 
-    /// <summary>Shows a text across the middle for a while (2 seconds unless said), then calls back.</summary>
-    public void OpenTips(string contentText, float time = 2, Action? CB = null) =>
-        Open(Tip, contentText, time > 0 ? time : 2, CB);
+    /// <summary>
+    /// Shows a text across the middle, or at another place of the canvas, for a while (2 seconds unless said), then calls back.
+    /// </summary>
+    public void OpenTips(string contentText, float time = 2, Action? CB = null, Vector2? at = null) =>
+        Open(Tip, contentText, time > 0 ? time : 2, CB, at);
 
     /// <summary>Shows a text at the top for a second.</summary>
     public void OpenTopTip(string contentText, Action? cb = null) => Open(TopTip, contentText, 1, cb);
@@ -18,6 +20,6 @@ public sealed partial class CommonTipsCtrl : Singletion<CommonTipsCtrl>
     public void CloseNotice() => UIManager.Instance.CloseWindow(Tip, destroy: false);
 
     // Not on the stack, because the message must neither close nor refresh the window below it.
-    private static void Open(string path, string text, float time, Action? callback) =>
-        UIManager.Instance.OpenWindow<CommonTipsWindow>(path, UIWindowType.SystemPopupTip)?.SetTipsData(text, time, callback);
+    private static void Open(string path, string text, float time, Action? callback, Vector2? at = null) =>
+        UIManager.Instance.OpenWindow<CommonTipsWindow>(path, UIWindowType.SystemPopupTip)?.SetTipsData(text, time, callback, at);
 }

@@ -12,11 +12,15 @@ public sealed class CommonTipsWindow : UIWindow
 {
     private Label contentText = null!;
     private Animator motion = null!;
+    private Vector2 place;
     private Action? callBack;
 
-    internal void SetTipsData(string content, float time, Action? callback)
+    internal void SetTipsData(string content, float time, Action? callback, Vector2? at)
     {
         Once.Run(ref callBack);
+        GetItem("Root").Position = place;
+        if (at is { } other)
+            GetItem("Root").CanvasPosition = other;
         contentText.Key = content;
         callBack = callback;
         StopRoutines();
@@ -37,6 +41,7 @@ public sealed class CommonTipsWindow : UIWindow
     {
         SkipCommonEffects();
         contentText = GetItem<Label>("Root/Text");
+        place = GetItem("Root").Position;
         motion = Node.GetOrAdd<Animator>();
     }
 
