@@ -210,12 +210,13 @@ public sealed class MailTests : IDisposable
             wait 0.5
             tap FriendButton
             wait 0.2
-            see {Gifts()[0]}/Tomorrow
+            see {Gifts()[0]}/New
             gone {Gifts()[0]}/Button
+            tap {Gifts()[0]}/Tomorrow
+            wait 0.5
+            gone {Gifts()[0]}/New
             """
         );
-        FBModel.Instance.ClaimGifts([Gifts()[0]]);
-        player.Do("wait 0.5");
         Assert.Equal(coins + 500, Player.Owns.Coins);
 
         static List<string> Gifts() =>

@@ -74,21 +74,22 @@ public class FBMailBoxFriendItemWindow : Component
             tomorrow.Active = friends.MustWait(giftId);
         };
         follow();
-        // A tap on "Tomorrow" claims in vain, and so tells the player about the limit.
-        tomorrow.Get<Button>()!.OnClick(() => friends.ClaimGifts([giftId]));
         friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);
-        Node.Find<Button>("Button")!
-            .OnClick(() =>
-            {
-                PostOffice.Instance.Marks[giftId] = true;
-                friends.RefreshRedDot();
-                if (!friends.FBGifts.ContainsKey(giftId))
-                    return;
-                if (isGift)
-                    friends.ClaimGifts([giftId], Node.Find("Diamond")!.CanvasPosition);
-                else
-                    friends.ReplyGifts([giftId]);
-            });
+        button.Get<Button>()!.OnClick(Open);
+        // A tap on "Tomorrow" claims in vain, and so tells the player about the limit.
+        tomorrow.Get<Button>()!.OnClick(Open);
+
+        void Open()
+        {
+            PostOffice.Instance.Marks[giftId] = true;
+            friends.RefreshRedDot();
+            if (!friends.FBGifts.ContainsKey(giftId))
+                return;
+            if (isGift)
+                friends.ClaimGifts([giftId], Node.Find("Diamond")!.CanvasPosition);
+            else
+                friends.ReplyGifts([giftId]);
+        }
     }
 
     protected override void Update(float dt) => follow?.Invoke();
