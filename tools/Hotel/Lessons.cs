@@ -68,7 +68,7 @@ internal static class Lessons
         Level(11, 11004)
             .Guest(room: 3, order: Drink)
             .Guest(room: 4, order: Food)
-            .Until(WorkDone, Kitchen, "The kitchen is open. Can you smell that?")
+            .Until(WorkDone, Kitchen, "The kitchen is busy. Can you smell that?")
             .Calls(1)
             .Calls(2)
             .Tap("A burger for one, a lemonade for the other. Tap the kitchen…", Place(Kitchen))
@@ -80,7 +80,7 @@ internal static class Lessons
             .Say("Enjoy! Should you tap amiss, this button makes him forget.", new(Bind.CancelMove, 0, 52)),
         Level(12, 11005)
             .Guest(room: 3, order: Towel)
-            .Until(WorkDone, Laundry, "And now a laundry. Whatever next?")
+            .Until(WorkDone, Laundry, "We even have a laundry. Whatever next?")
             .With(Act.PickTwoItems, Drink)
             .Calls(1)
             .Say("Towels are wanted, and our waiter has his hands full of lemonade.", Waiter)

@@ -20,9 +20,9 @@ internal static class Levels
         [11] =
         [
             new Plan("Desk, room, till, broom", 9, 0).Every(6),
-            new Plan("The bar opens", 7, 12, Drink).Every(5),
+            new Plan("The bar", 7, 12, Drink).Every(5),
             new Plan("Two hands", 7, 13, Drink),
-            new Plan("The kitchen opens", 6, 10, Drink, Food),
+            new Plan("The kitchen", 6, 10, Drink, Food),
             new Plan("The laundry", 6, 8),
             new Plan("Likes", 6, 9).Every(9).Goal(Like).Gives(FlyingShoes),
             new Plan("The flying waiter", 8, 22).Of(Easy, Brisk).Every(5).Busy().With(MoveSpeedAddition),
