@@ -136,7 +136,8 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>
-    /// Ends the round, when a step has led the player away or started a lesson. The steps begin again when she comes home next.
+    /// Ends the round, when a step has led the player away, started a lesson or made an offer after which the others rest. The steps
+    /// begin again when she comes home next.
     /// </summary>
     public void Abandon()
     {
