@@ -18,17 +18,19 @@ internal sealed class NameField
         input = group.Find<InputField>("InputField")!;
         fault = group.Find<Label>("Fault")!;
         input.Text = UserProfileModel.Instance.GetNickName();
-        // An empty field is no mistake while the player is typing.
-        input.Changed += _ => Say(Typed.Length > 0 ? NickName.FaultOf(Typed) : null);
+        // An empty field is no mistake while the player is typing. The name that she has stays allowed, whatever the rules are now.
+        input.Changed += _ => Say(Typed.Length > 0 && !IsUnchanged ? NickName.FaultOf(Typed) : null);
         input.Submitted += submit;
     }
 
     private string Typed => input.Text.Trim();
 
+    private bool IsUnchanged => Typed == UserProfileModel.Instance.GetNickName();
+
     /// <summary>Saves the text as the player's name; false when it is not allowed.</summary>
     public bool TrySave()
     {
-        if (Typed == UserProfileModel.Instance.GetNickName())
+        if (IsUnchanged)
             return true;
         var wrong = NickName.FaultOf(Typed);
         Say(wrong);
