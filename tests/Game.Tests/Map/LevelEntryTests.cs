@@ -165,7 +165,7 @@ public sealed class LevelEntryTests : Scene
         shop.Click("Root/BuyButton");
         row.GoldPrice = usual;
         var price = CardPassModle.Instance.NextLevel!.AssistCardCost / 2;
-        Assert.Equal((price, $"{price:N0}"), (coins - Wallet.GetPlayerCoinCount(), shown));
+        Assert.Equal((price, $"{price}"), (coins - Wallet.GetPlayerCoinCount(), shown));
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
             each.Active = each == shown.Node;
         GetItem<Label>("Root/NameText").Key = item.ItemName;
         GetItem<Label>("Root/BGGroup/Normal/BG02/TitleText").Key = item.ItemDesc;
-        GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price:N0}";
+        GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price}";
     }
 
     // The animation of each booster.
