@@ -45,17 +45,24 @@ public sealed class TourTests : IDisposable
         Rooms.GetRoom(1)!.SetSelectedItem(FirstPlace, $"{FirstPlace}_1");
         Assert.False(HasOwnPhoto());
 
-        static bool IsOwn(Image picture) => picture.Sprite != Sprites.Get("WorldRoomIcon/roomlist_room_01");
+        // The photo of the second room shows its dust.
+        Assert.True(HasOwnPhoto(2));
+        Rooms.GetRoom(2)!.Data.AlreadyClean = true;
+        Rooms.EnterNormalRoomFromHomeState(1, showCutScene: false);
+        player.Do("wait 4");
+        Assert.False(HasOwnPhoto(2));
 
-        bool HasOwnPhoto()
+        bool HasOwnPhoto(int room = 1)
         {
+            var ours = Sprites.Get($"WorldRoomIcon/roomlist_room_0{room}");
             player.Do("tap SceneButton\nwait 1");
-            var isOwn = IsOwn(UIRoomListPanelController.Instance!.Node.FindDeep("Room1")!.Find<Image>("Root/RoomIcon")!);
+            var card = UIRoomListPanelController.Instance!.Node.FindDeep($"Room{room}")!;
+            var isOwn = card.Find<Image>("Root/RoomIcon")!.Sprite != ours;
             player.Do("key Escape\nwait 1");
             // The last window of the story shows the same picture as the list.
             var thanks = UIManager.Instance.OpenWindow(UIHotelCompleteController.Path)!.Node;
-            var card = thanks.Find("Root/Rooms")!.Children.First(static card => card.Active);
-            Assert.Equal(isOwn, IsOwn(card.Find<Image>("Picture")!));
+            var last = thanks.Find("Root/Rooms")!.Children.Where(static card => card.Active).ElementAt(room - 1);
+            Assert.Equal(isOwn, last.Find<Image>("Picture")!.Sprite != ours);
             player.Do("wait 1\nkey Escape\nwait 1");
             return isOwn;
         }

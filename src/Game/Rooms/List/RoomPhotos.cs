@@ -46,16 +46,14 @@ internal static class RoomPhotos
         return photo;
     }
 
-    // The room's number, and of each place the number of its design; until it is swept, only that.
+    // The room's number, whether it still has its dust, and of each place the number of its design.
     private static string NameOf(Room room)
     {
-        if (room.NeedClean)
-            return $"{room.Id}-dust.jpg";
         var designs = room
             .Data.GetAllNode()
             .Keys.Order()
             .Select(place => room.Data.GetNodeSelectedItemId(place)?.Split('_')[^1] ?? "0");
-        return $"{room.Id}-{string.Join('.', designs)}.jpg";
+        return $"{room.Id}-{(room.NeedClean ? "dust." : "")}{string.Join('.', designs)}.jpg";
     }
 
     private static void Keep(Sprite photo, string folder, string name, int roomId)
