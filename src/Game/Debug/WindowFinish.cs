@@ -111,7 +111,9 @@ public static class WindowFinish
             var captions = Shown<Label>(window).Where(static label => label.Text != "" || label.Key != "");
             if (!captions.Any(caption => ribbon.Contains(caption.Node.CanvasMiddle)))
                 yield return $"{ribbon.PathInTree} is an empty ribbon";
-            foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
+            foreach (
+                var close in Showing("ui/round-close").Concat(Showing("ui/round-home")).Where(close => Overlap(close, ribbon))
+            )
                 yield return $"{close.PathInTree} touches the ribbon";
             // The title may lie beside the ribbon in the tree, but a note that hangs over the window is no title.
             var title = labels.Find(label => ribbon.Contains(label.CanvasMiddle) && AreOfOneWindow(label, ribbon)) ?? ribbon;
