@@ -56,7 +56,7 @@ public sealed class PostOffice : Manager<PostOffice>
             NewEventModel.Instance.GetUpdateInfo();
             Look();
         });
-        // A gift also grants the wish of whoever gets it, which then leaves the mailbox.
+        // A gift also grants the wish of the guest who gets it. The new list takes the wish out of the mailbox.
         events.Add(EventEnum.SENTTO_FRIEND_GIFT, _ => Friends.RequestGifts());
     }
 
