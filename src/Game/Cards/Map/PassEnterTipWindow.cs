@@ -182,9 +182,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
             return;
         SetBetPro(index);
         // Beside the title it hides nothing.
-        CommonTipsCtrl.Instance.OpenTips(
-            $"{curSelectBetPro} {Label.Translate("UI_mainUI_Winnings")}",
-            at: Vector2.Transform(new Vector2(134, 124), GetItem("Root/ChangeBetGroup").ToCanvas)
+        CommonTipsCtrl.Instance.OpenTipsAt(
+            Vector2.Transform(new Vector2(134, 124), GetItem("Root/ChangeBetGroup").ToCanvas),
+            $"{curSelectBetPro} {Label.Translate("UI_mainUI_Winnings")}"
         );
         AudioManager.Instance.PlaySound("Solitaire_sceneCardSendPre");
         betImage.Node.KillTweens(complete: true);

@@ -18,7 +18,7 @@ public sealed class CommonTipsWindow : UIWindow
     internal void SetTipsData(string content, float time, Action? callback, Vector2? at)
     {
         Once.Run(ref callBack);
-        GetItem("Root").Position = place;
+        GetItem("Root").Anchored = place;
         if (at is { } other)
             GetItem("Root").CanvasPosition = other;
         contentText.Key = content;
@@ -41,7 +41,7 @@ public sealed class CommonTipsWindow : UIWindow
     {
         SkipCommonEffects();
         contentText = GetItem<Label>("Root/Text");
-        place = GetItem("Root").Position;
+        place = GetItem("Root").Anchored;
         motion = Node.GetOrAdd<Animator>();
     }
 
