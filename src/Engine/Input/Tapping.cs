@@ -36,15 +36,16 @@ internal static class Tapping
         if (press - latest >= Pause)
             Spots.Clear();
         latest = press;
-        if (isLeftOver)
-            return true;
         var node = Pointer.NodeAt(pixel);
         var spot = Find(pixel, node);
-        if (spot < 0)
+        // The place follows a finger that wanders.
+        if (isLeftOver)
+            Spots[spot] = Spots[spot] with { Place = pixel };
+        else if (spot < 0)
             Spots.Add((pixel, node, press));
         else
-            Spots[spot] = (Spots[spot].Place, node, press);
-        return false;
+            Spots[spot] = (pixel, node, press);
+        return isLeftOver;
     }
 
     /// <summary>Called when this does something else from now on: no tap so far was meant for that.</summary>

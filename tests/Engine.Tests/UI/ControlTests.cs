@@ -178,12 +178,13 @@ public class ControlTests : Scene
             found.Node.Active = true;
         };
         Host.Step(2);
-        Tap(first.Node);
+        Tap(first.Node, new Vector2(-95, 0));
         var taps = 0;
         while (Notes.Count == 0 && taps < 50)
         {
             Host.Step(pause);
-            Tap(found.Node);
+            // Her finger wanders a little.
+            Tap(found.Node, new Vector2(3 * taps - 95, 0));
             taps++;
         }
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
