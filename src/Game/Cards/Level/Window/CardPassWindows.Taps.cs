@@ -8,7 +8,7 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
-    // Seconds after a tap that hurried the deal in which the stock takes none.
+    // Seconds after a tap there that hurried the deal in which the stock takes none.
     private const float AfterTheDeal = 0.6f;
 
     private double hurriedAt;
@@ -26,11 +26,14 @@ public sealed partial class CardPassWindows
     private void OnTapOnTable(PointerEvent press)
     {
         // "Play" lay over the stock, and taps there hurry the deal. A player who is still tapping does not mean to turn the first
-        // card.
-        if (!level.IsRunning)
-            hurriedAt = Time.RealNow;
-        else if (level.UndoCount == 0 && table.IsOnStock(press.Position) && Time.RealNow - hurriedAt < AfterTheDeal)
-            return;
+        // card. One who has hurried the deal elsewhere does.
+        if (table.IsOnStock(press.Position))
+        {
+            if (!level.IsRunning)
+                hurriedAt = Time.RealNow;
+            else if (level.UndoCount == 0 && Time.RealNow - hurriedAt < AfterTheDeal)
+                return;
+        }
         Tap(press.Position);
     }
 
