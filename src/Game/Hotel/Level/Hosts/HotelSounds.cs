@@ -57,8 +57,14 @@ internal sealed class HotelSounds
     /// <summary>What waits goes on, and what has been heard meanwhile fades out.</summary>
     public static void GoOn()
     {
+        FadeEnd();
+        Audio.ResumeAll();
+    }
+
+    /// <summary>Fades out the music of the level's end, as before a video, after which the hotel's goes on.</summary>
+    public static void FadeEnd()
+    {
         foreach (var end in Ends)
             Audio.GetSoundAudio(end)?.SetVolume(0, EndFades);
-        Audio.ResumeAll();
     }
 }

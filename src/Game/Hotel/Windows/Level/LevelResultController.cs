@@ -51,6 +51,7 @@ public sealed partial class LevelResultController : LevelWindow
     {
         if (isDoubled || IsAnswered)
             return;
+        HotelSounds.FadeEnd();
         SkipAllCoinAnima();
         video.Watch(VideoPosition, OnRewardVideoSuccess);
     }
