@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture of a fixed size into which a camera can be drawn, again and again.</summary>
+/// <summary>An opaque picture of a fixed size into which a camera can be drawn, again and again.</summary>
 public sealed class RenderTexture(int width, int height)
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -49,7 +49,7 @@ public sealed class RenderTexture(int width, int height)
         get
         {
             Drawn.TryAdd(this, null);
-            surface ??= Renderer.NewSurface(Width, Height, AntiAliasing);
+            surface ??= Renderer.NewSurface(Width, Height, AntiAliasing, SKAlphaType.Opaque);
             return surface;
         }
     }
@@ -128,7 +128,7 @@ public sealed class RenderTexture(int width, int height)
         {
             if (each.surface is not { Context: not null } old)
                 continue;
-            each.surface = SKSurface.Create(new SKImageInfo(each.Width, each.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            each.surface = SKSurface.Create(new SKImageInfo(each.Width, each.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
             using var pixels = each.surface.PeekPixels();
             old.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
             each.Sprite?.Replace(each.Snapshot());

@@ -59,6 +59,7 @@ public sealed partial class Sprite
             Size = size,
             Slice = slice,
             IsBrief = isBrief,
+            IsOpaque = image.AlphaType == SKAlphaType.Opaque,
             own = image,
         };
 

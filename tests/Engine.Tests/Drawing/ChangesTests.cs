@@ -184,6 +184,17 @@ public sealed class ChangesTests : Scene, IDisposable
             false
         },
         { "light", (_, cover) => cover.Effect = "add", false },
+        {
+            "what a camera sees",
+            (_, cover) =>
+            {
+                var view = new RenderTexture(100, 70);
+                view.Draw(Camera.Room);
+                cover.Sprite = view.Sprite;
+            },
+            true
+        },
+        { "a picture of a node", (frame, cover) => cover.Sprite = Renderer.Capture(frame, 0.1f), false },
     };
 
     [Theory, MemberData(nameof(Covers), DisableDiscoveryEnumeration = true)]
