@@ -40,6 +40,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
             "{0}/{1}"
         );
         Part("Locked").Active = isLocked;
+        // The dust hides it whole.
+        Part("RoomIcon").Active = !isLocked;
         Part("BottomGroup").Active = !isLocked;
         var isFurnished = room.FurnishedCount == room.NodeCount;
         Part("BottomGroup/Done").Active = isFurnished;
