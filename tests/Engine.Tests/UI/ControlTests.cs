@@ -504,6 +504,25 @@ public class ControlTests : Scene
         Assert.Equal(0, scroll.Normalised.Y, 0.001f);
     }
 
+    /// <summary>The row that she taps comes to the middle. The second tap of two meets the next row on its way.</summary>
+    [Fact]
+    public void ADoubleTapDoesNotHoldAListOnItsWay()
+    {
+        var scroll = MakeList(10).Get<ScrollView>()!;
+        var row = scroll.Content!.Find("2")!;
+        row.Get<Button>()!.Clicked += () => scroll.ShowNode(row);
+        var place = Pixel(row);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            Pointer.Down(place);
+            Host.Frame(0.016f);
+            Pointer.Up(place);
+            Host.Step(0.15f);
+        }
+        Host.Step(1);
+        Assert.Equal(100, Scrolled(scroll), 0.5f);
+    }
+
     [Fact]
     public void AStiffListStopsAtItsEndsUnderTheFingerAndInAGlide()
     {

@@ -365,6 +365,9 @@ public sealed class ScrollView : Component
 
     private void Stop(PointerEvent press)
     {
+        // The second tap of two does not stop the way on which the first has sent the content.
+        if (press.IsLeftOver && motionLength > 0)
+            return;
         if (press.Target is { } target && (target == Node || target.IsBelow(Node)))
             Halt();
     }
