@@ -9,6 +9,7 @@ using Game.Config.Hotel;
 using Game.Home;
 using Game.Hotel;
 using Game.Profile;
+using Game.Store;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -27,6 +28,7 @@ public sealed class SmallPartsTests : Scene
                 {
                     Id = id,
                     Price = 7.5f,
+                    OriginalPrice = 15,
                     Product_id = "hers",
                 },
             ],
@@ -36,6 +38,7 @@ public sealed class SmallPartsTests : Scene
             ("$7.5", "", false),
             (CommonUtils.GetLocalizedPriceString(id), CommonUtils.GetLocalizedPriceString(-1), CommonUtils.HasProduct(id))
         );
+        Assert.Equal("$15", StoreModel.Instance.GetShopConfigById(id)!.OldPriceText);
     }
 
     [Theory, InlineData(1, 0, null), InlineData(99, 0, "UI_common_life_full"), InlineData(1, 600, "UI_common_life_infinite")]

@@ -59,7 +59,7 @@ public static class ShopRows
         /// <summary>The price that is struck out; "" when it is not higher than the real one.</summary>
         public string OldPriceText =>
             row.OriginalPrice <= row.Price ? ""
-            : StoreModel.Instance.GetProductInfo(row.Id) is null ? $"${row.OriginalPrice:0.00}"
+            : StoreModel.Instance.GetProductInfo(row.Id) is null ? $"${row.OriginalPrice}"
             : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
 
         /// <summary>The price as a share of the old one; 100 without an old one.</summary>
