@@ -54,13 +54,13 @@ public static partial class CommonUtils
     }
 
     /// <summary>
-    /// How a reward reads wherever there is no other form: "x1,400"; "30m" for what lasts. What one owns or pays is a plain
-    /// "1,400" (<c>:N0</c>).
+    /// How a reward reads wherever there is no other form: "x1,400"; "30m" for what lasts. What one owns is a plain "1,400"
+    /// (<c>:N0</c>).
     /// </summary>
     public static string RewardText(int itemId, int count) =>
         LastsSeconds(itemId) ? GetInfinityEnergyNumText(count) : GetItemText(itemId, count);
 
-    /// <summary>The same on the cards of a reward window, which show the count as the table has it: "1400".</summary>
+    /// <summary>The same on the cards of rewards and beside tasks, which show the count as the table has it: "1400".</summary>
     public static string CardText(int itemId, int count) =>
         LastsSeconds(itemId) ? GetInfinityEnergyNumText(count) : count.ToString(CultureInfo.InvariantCulture);
 

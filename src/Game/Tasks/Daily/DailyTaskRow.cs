@@ -47,7 +47,8 @@ public sealed class DailyTaskRow : Component
             if (!cell.Active)
                 continue;
             CommonUtils.ShowItemIcon(cell.Find<Image>("itemImg")!, rewards[i].Item.Id);
-            cell.Find<Label>("itemText")!.Text = CommonUtils.SeveralText(rewards[i].Item.Id, rewards[i].Count);
+            cell.Find<Label>("itemText")!.Text =
+                rewards[i].Count > 1 ? CommonUtils.CardText(rewards[i].Item.Id, rewards[i].Count) : "";
         }
         ShowState();
         Motion.Play("appear", Rest);

@@ -107,8 +107,10 @@ public sealed class SeasonMapTaskWindow : UIWindow
         foreach (var (i, cell) in GetItem("Root/rewardScrollView/Viewport/Content", row).Children.Index())
         {
             cell.Active = i < rewards.Count;
-            if (cell.Active)
-                CommonUtils.ShowReward(cell, "itemImg", "itemText", rewards[i].Item.Id, rewards[i].Count);
+            if (!cell.Active)
+                continue;
+            CommonUtils.ShowItemIcon(GetItem<Image>("itemImg", cell), rewards[i].Item.Id);
+            GetItem<Label>("itemText", cell).Text = CommonUtils.CardText(rewards[i].Item.Id, rewards[i].Count);
         }
     }
 
