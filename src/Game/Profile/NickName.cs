@@ -12,9 +12,8 @@ public static class NickName
 
     /// <summary>The key of the line that says what is wrong with the name; null for a good one.</summary>
     public static string? FaultOf(string name) =>
-        name.All(IsUnseen) ? "UI_name_empty"
-        : !MaskWord.Check(name) ? "UI_Pet_Name_003"
-        : name.Length > MostLetters || Encoding.UTF8.GetByteCount(name) > MostBytes ? "UI_Pet_InvalidName"
+        !MaskWord.Check(name) ? "UI_Pet_Name_003"
+        : name.All(IsUnseen) || name.Length > MostLetters || Encoding.UTF8.GetByteCount(name) > MostBytes ? "UI_Pet_InvalidName"
         : null;
 
     private static bool IsUnseen(char letter) =>

@@ -23,8 +23,8 @@ public sealed class ProfileTests
     [InlineData("海海海海海", null)]
     [InlineData("海海海海海海", "UI_Pet_InvalidName")]
     [InlineData("Zoë 😀", null)]
-    [InlineData("", "UI_name_empty")]
-    [InlineData(" \u200B", "UI_name_empty")]
+    [InlineData("", "UI_Pet_InvalidName")]
+    [InlineData(" \u200B", "UI_Pet_InvalidName")]
     [InlineData("aZZYZXa", "UI_Pet_Name_003")]
     public void ANameIsShortSeenAndPolite(string name, string? fault)
     {
