@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Audio;
 using Engine.Drawing;
 using Game.Config;
 using Game.Config.Hotel;
@@ -88,6 +89,22 @@ public class LevelHostTests : HotelScene
         var (place, picture) = Assert.Single(missed);
         Assert.NotEqual(default, place);
         Assert.Same(GuestWish.Bill.GetSprite(), picture);
+    }
+
+    [Fact]
+    public void TheMusicOfALevelsEndIsNotHeardWhileTheLevelGoesOn()
+    {
+        Sound.Open(device: false);
+        StartLevel(HotelConst.MinLevelId);
+        // The second failure comes before the music of the first would be over.
+        for (var failure = 0; failure < 2; failure++)
+        {
+            Level.End();
+            Assert.True(Sound.IdOf("sfx_ui_Failed") > 0);
+            Level.TakeChance(LevelChanceType.GuestOver);
+            Host.Step(0.1f);
+        }
+        Assert.Equal(0, Sound.IdOf("sfx_ui_Failed"));
     }
 
     [Fact]

@@ -19,5 +19,8 @@ public sealed partial record Audio(int audioID)
             Sound.Stop(Id);
     }
 
+    /// <summary>Ends an effect within so many seconds.</summary>
+    public void FadeOut(float seconds) => Sound.Stop(Id, seconds);
+
     public void SetVolume(float volume, float fadeSeconds) => Sound.SetVolume(Id, volume, fadeSeconds);
 }

@@ -65,6 +65,6 @@ internal sealed class HotelSounds
     public static void FadeEnd()
     {
         foreach (var end in Ends)
-            Audio.GetSoundAudio(end)?.SetVolume(0, EndFades);
+            Audio.GetSoundAudio(end)?.FadeOut(EndFades);
     }
 }

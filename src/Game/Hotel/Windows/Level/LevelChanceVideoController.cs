@@ -15,11 +15,14 @@ public sealed class LevelChanceVideoController : LevelChanceController
         if (Level.WatchAdReviveCount > 0)
             CommonUtils.Tell("UI_level_video_chance_level_out");
         else
+        {
+            HotelSounds.FadeEnd();
             video.Watch(RewardedVideoPositionEnum.Revive, () =>
             {
                 if (this)
                     Decide(() => Level.TakeWeakenChance(CurrentChanceType));
             });
+        }
     }
 
     protected override void PrivateAwake()
