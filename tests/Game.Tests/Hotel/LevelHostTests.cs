@@ -96,6 +96,7 @@ public class LevelHostTests : HotelScene
     {
         Sound.Open(device: false);
         StartLevel(HotelConst.MinLevelId);
+        Hub.Floor!.Tell(new(HappeningKind.Voice, Amount: 1, Name: "Tourist"));
         // The second failure comes before the music of the first would be over.
         for (var failure = 0; failure < 2; failure++)
         {
@@ -104,7 +105,7 @@ public class LevelHostTests : HotelScene
             Level.TakeChance(LevelChanceType.GuestOver);
             Host.Step(0.1f);
         }
-        Assert.Equal(0, Sound.IdOf("sfx_ui_Failed"));
+        Assert.Equal((0, 0), (Sound.IdOf("sfx_Level_Yeah"), Sound.IdOf("sfx_ui_Failed")));
     }
 
     [Fact]
