@@ -33,7 +33,7 @@ public sealed class UIHotelCompleteController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         onSeen = Optional<Action>(objs, 0);
-        AudioManager.Instance.PlaySound("sfx_room_decor_Complete01_show");
+        AudioManager.Instance.PlaySound("sfx_ui_Hotel_complete");
         var rooms = UIRoomListPanelController.GetRooms().ConvertAll(static row => RoomManager.Instance.GetRoom(row.Id)!);
         CommonUtils.FillList(GetItem("Root/Rooms"), rooms.Count, (i, card) =>
         {
