@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Audio;
 using Engine.UI;
 using Game.Frame;
 using Game.UI;
@@ -66,6 +67,20 @@ public sealed class KitTests : Scene
             Assert.Equal(expected, confirmed);
         }
         Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Fact]
+    public void TheMusicIsSilentForTwoSecondsBehindEachOfTwoRewards()
+    {
+        CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Gold}|5"], "Hello", static () =>
+            CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Star}|1"])
+        );
+        Host.Step(1.5f);
+        UIManager.Instance.Stack[0].Click("Root/SureBtn");
+        Host.Step(1.9f);
+        Assert.Equal(0, Sound.MusicVolume);
+        Host.Step(0.2f);
+        Assert.Equal(1, Sound.MusicVolume);
     }
 
     [Fact]

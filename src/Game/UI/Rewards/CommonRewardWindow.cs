@@ -16,6 +16,7 @@ public sealed class CommonRewardWindow : UIWindow
     private GameObject list = null!;
     private Label title = null!;
     private Action? sureCB;
+    private Tween? silence;
 
     // None once the player has confirmed them.
     private List<Reward> rewards = [];
@@ -59,11 +60,13 @@ public sealed class CommonRewardWindow : UIWindow
         var audio = AudioManager.Instance;
         audio.PlaySound("Solitair_CommonReward");
         audio.SetMusicEnable(false);
-        Tweens.Delay(MusicPause, () => audio.SetMusicEnable(true));
+        silence?.Kill();
+        silence = Tweens.Delay(MusicPause, () => audio.SetMusicEnable(true));
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
+        silence?.Kill();
         AudioManager.Instance.SetMusicEnable(true);
         rewards = [];
         // The window was closed without a confirmation: the callback must come all the same.
