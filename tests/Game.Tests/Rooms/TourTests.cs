@@ -119,6 +119,16 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void AfterTheShowTheMusicComesBackOnceBehindTheRewards()
+    {
+        BuyTheLastPiece(3);
+        player.Do("wait-for Home_complete_UI\nwait 5");
+        for (var frame = 0; Sound.MusicVolume == 0 && frame < 2000; frame++)
+            Host.Step(0.02f);
+        Assert.Equal([typeof(UIRoomChestController), typeof(CommonRewardWindow)], Windows);
+    }
+
+    [Fact]
     public void ComingHomeTheRoomIsHeardAndNotItsHotel()
     {
         var heard = new List<string>();

@@ -39,7 +39,14 @@ public sealed class UIRoomChestController : UIWindow
 
     protected override void PrivateAwake() => SkipCommonEffects();
 
-    protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
+    protected override void OnOpenWindow(object[] objs)
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
+        // The rewards that follow silence the music too. It comes back once, behind them.
+        AudioManager.Instance.SetMusicEnable(false);
+    }
+
+    protected override void OnCloseWindow(bool destroy) => AudioManager.Instance.SetMusicEnable(true);
 
     // Called by the clip.
     [ClipCall]
