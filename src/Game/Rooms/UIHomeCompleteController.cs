@@ -62,8 +62,12 @@ public sealed class UIHomeCompleteController : UIWindow
             });
     }
 
+    // The game goes on while nobody sees it, but sound waits. So the show waits too, and keeps time with its music.
+    protected override void OnPause(bool paused) => Time.Scale = paused ? 0 : 1;
+
     protected override void OnCloseWindow(bool destroy)
     {
+        Time.Scale = 1;
         GetItem<Image>("Root/Plan").Sprite?.Release();
         photo?.Release();
         photo = null;

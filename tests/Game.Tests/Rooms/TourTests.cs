@@ -119,10 +119,15 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
-    public void AfterTheShowTheMusicComesBackOnceBehindTheRewards()
+    public void TheShowWaitsWhileNobodySeesItAndTheMusicComesBackOnceBehindTheRewards()
     {
         BuyTheLastPiece(3);
         player.Do("wait-for Home_complete_UI\nwait 5");
+        Host.Pause(true);
+        Host.Step(20);
+        Assert.Equal([typeof(UIHomeCompleteController)], Windows);
+
+        Host.Pause(false);
         for (var frame = 0; Sound.MusicVolume == 0 && frame < 2000; frame++)
             Host.Step(0.02f);
         Assert.Equal([typeof(UIRoomChestController), typeof(CommonRewardWindow)], Windows);
