@@ -1,5 +1,7 @@
 using Game.Debug;
 using Game.Frame;
+using Game.Store;
+using Game.UI;
 
 namespace Game.Tests.Home;
 
@@ -46,7 +48,7 @@ public sealed class DrummingTests
     public void ThePriceOpensTheOrderAndBuysNothing(string pause)
     {
         using var player = new Player();
-        Game.Store.CardShopModel.Instance.OpenShop();
+        CardShopModel.Instance.OpenShop();
         player.Do(
             $"""
             wait 1.5
@@ -57,6 +59,26 @@ public sealed class DrummingTests
             gone TestPurchase/Root/BuyButton
             """
         );
+    }
+
+    /// <summary>The sheet of the shop moves below her finger, with all its prices.</summary>
+    [Theory]
+    [InlineData("0.45")]
+    [InlineData("0.7")]
+    [InlineData("1")]
+    public void WhoGoesOnTappingMoreOffersOrdersNothing(string pause)
+    {
+        using var player = new Player();
+        UIManager.Instance.OpenWindow(UINameConst.ShopUI);
+        player.Do("wait 1.5");
+        var place = UIStoreController.Shown!.GetMoreBtn().Find("ExpandButton")!.CanvasMiddle;
+        for (var taps = 0; taps < 9; taps++)
+        {
+            Pupil.Tap(place);
+            player.Do($"wait {pause}");
+            Assert.IsType<UIStoreController>(UIManager.Instance.Stack[^1]);
+        }
+        player.Do("gone ExpandButton");
     }
 
     [Fact]
