@@ -21,12 +21,16 @@ internal static class Tapping
     /// <summary>Whether a press there is left over from what lay there before.</summary>
     public static bool IsLeftOver(Vector2 pixel, double press)
     {
-        var node = Pointer.NodeAt(pixel);
-        var spot = press - latest < Pause ? Find(pixel, node) : -1;
-        if (spot < 0 || Spots[spot].Meant == node)
+        if (press - latest >= Pause)
             return false;
-        // A button that costs nothing takes them again, but not the second of a double tap.
-        return press - Spots[spot].MetAt < Button.GuardTime || node?.Get<Button>() is not { Spends: false };
+        var node = Pointer.NodeAt(pixel);
+        var spot = Find(pixel, node);
+        var button = node?.Get<Button>();
+        // A button that spends takes the first tap or none, and all of it is one place.
+        if (button is { Spends: true })
+            return spot >= 0 || HasTappedOn(node!);
+        // One that costs nothing takes them again, but not the second of a double tap.
+        return spot >= 0 && Spots[spot].Meant != node && (button is null || press - Spots[spot].MetAt < Button.GuardTime);
     }
 
     /// <summary>Called at each press, before a node hears of it. Tells whether it is left over.</summary>
@@ -39,12 +43,11 @@ internal static class Tapping
         var node = Pointer.NodeAt(pixel);
         var spot = Find(pixel, node);
         // The place follows a finger that wanders.
-        if (isLeftOver)
-            Spots[spot] = Spots[spot] with { Place = pixel };
-        else if (spot < 0)
+        if (spot >= 0)
+            Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press);
+        // What she cannot have seen yet she has not tapped.
+        else if (node?.Get<Button>()?.ComesTooSoon(press) != true)
             Spots.Add((pixel, node, press));
-        else
-            Spots[spot] = (pixel, node, press);
         return isLeftOver;
     }
 
@@ -57,6 +60,14 @@ internal static class Tapping
     }
 
     public static void Reset() => latest = double.MinValue;
+
+    private static bool HasTappedOn(GameObject node)
+    {
+        foreach (var (place, _, _) in Spots)
+            if (Pointer.NodeAt(place) == node)
+                return true;
+        return false;
+    }
 
     // Where the first thing still lies, the finger has moved to its neighbour.
     private static int Find(Vector2 pixel, GameObject? node)

@@ -100,12 +100,16 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
-    /// <summary>The second tap of two is an accident, and so is a drumroll. Each tap after a pause counts.</summary>
+    /// <summary>
+    /// The second tap of two is an accident, and so is a drumroll, also with two thumbs on both ends. Each tap after a pause counts.
+    /// </summary>
     [Theory]
     [InlineData(0.1f, 1)]
     [InlineData(0.3f, 1)]
     [InlineData(0.4f, 6)]
-    public void QuickTapsPayOnce(float pause, int counted)
+    [InlineData(0.1f, 1, 150)]
+    [InlineData(0.4f, 6, 150)]
+    public void QuickTapsPayOnce(float pause, int counted, float apart = 0)
     {
         var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
         var bought = 0;
@@ -113,10 +117,26 @@ public class ControlTests : Scene
         Host.Step(2);
         for (var taps = 0; taps < 6; taps++)
         {
-            Tap(button.Node);
+            Tap(button.Node, new Vector2((taps % 2 - 0.5f) * apart, 0));
             Host.Step(pause);
         }
         Assert.Equal(counted, bought);
+    }
+
+    [Fact]
+    public void TwoFingersAtOncePayOnce()
+    {
+        var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
+        var bought = 0;
+        button.Clicked += () => bought++;
+        Host.Step(2);
+        foreach (var finger in (int[])[0, 1])
+            Pointer.Down(Pixel(button.Node, new Vector2(finger * 80, 0)), finger);
+        Host.Step(0.1f);
+        foreach (var finger in (int[])[0, 1])
+            Pointer.Up(Pixel(button.Node, new Vector2(finger * 80, 0)), finger);
+        Host.Frame(0.016f);
+        Assert.Equal(1, bought);
     }
 
     /// <summary>

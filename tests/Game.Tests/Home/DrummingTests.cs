@@ -122,14 +122,17 @@ public sealed class DrummingTests
         );
     }
 
-    /// <summary>The first tap shows the price of a piece, and the next one that is meant pays it.</summary>
-    [Fact]
-    public void ADrumrollOnABubblePaysNoStars()
+    /// <summary>The first tap shows the price of a piece, and the next one that is meant pays it. She may drum with two thumbs.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(80)]
+    public void ADrumrollOnABubblePaysNoStars(int apart)
     {
         using var player = InHerSecondWeek();
         UserData.Instance.SetRes(ResourceId.Star, 60);
         EventDispatcher.Queue(EventEnum.STAR_CHANGED);
-        player.Do($"wait 1\n{string.Join("\nwait 0.2\n", Enumerable.Repeat("tap 385 488", 8))}\nwait 1");
+        var taps = Enumerable.Range(0, 8).Select(i => $"tap {385 + (i % 2 - 0.5f) * apart} 488");
+        player.Do($"wait 1\n{string.Join("\nwait 0.2\n", taps)}\nwait 1");
         Assert.Equal(60, UserData.Instance.GetRes(ResourceId.Star));
         player.Do("tap 385 488\nwait 1");
         Assert.True(UserData.Instance.GetRes(ResourceId.Star) < 60);

@@ -40,8 +40,8 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// Whether a click costs the player something: coins, her time for a video, or the level. Of quick taps in one place it takes the
-    /// first or none.
+    /// Whether a click costs the player something: coins, her time for a video, or the level. Of quick taps it takes the first or
+    /// none.
     /// </summary>
     public bool Spends { get; set; }
 
@@ -103,9 +103,8 @@ public sealed class Button : Component
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
         Clicked.Run();
-        if (Spends)
-            Guard();
     }
 
-    private bool ComesTooSoon(double press) => Spends && press - Time.SeenAt(newSince) < GuardTime;
+    /// <summary>Whether it spends, and a press came before she can have seen it.</summary>
+    internal bool ComesTooSoon(double press) => Spends && press - Time.SeenAt(newSince) < GuardTime;
 }
