@@ -41,8 +41,8 @@ public sealed class PointerEvent
     /// </summary>
     public bool IsLeftOver { get; internal set; }
 
-    /// <summary>For a node that does something else from now on: no tap so far was meant for that.</summary>
-    public void EndSeries() => Tapping.Forget(Pointer.NodeAt(PressedPixel));
+    /// <summary>For a node that stays, but now does something else: no tap so far was meant for that.</summary>
+    public void Guard() => Tapping.Forget(Pointer.NodeAt(PressedPixel));
 
     internal bool IsPassedOn { get; private set; }
 

@@ -227,7 +227,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
         {
             // She may be tapping for the home bar, which comes back now, and not for the piece behind it.
-            touch.EndSeries();
+            touch.Guard();
             SelectPanel.OnSelectionCancelClick();
         }
     }
