@@ -45,8 +45,8 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
     }
 
-    /// <summary>Fades out what a hurried show has left of its music.</summary>
-    public void EndShow() => AudioManager.Instance.GetSoundAudio(showMusic)?.SetVolume(0, ShowFades);
+    /// <summary>Fades out what a show that was hurried or left has not played of its music.</summary>
+    public void EndShow() => AudioManager.Instance.GetSoundAudio(showMusic)?.FadeOut(ShowFades);
 
     // The show has music of its own, as long as itself.
     private void OnRoomCompleteShow(BaseEvent message)

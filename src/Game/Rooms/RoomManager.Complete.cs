@@ -169,7 +169,6 @@ public sealed partial class RoomManager
             show(() =>
             {
                 window.CloseWindowWithinUIMgr();
-                HotelAudioModel.Instance.EndShow();
                 onOver();
             });
     }

@@ -68,6 +68,7 @@ public sealed class UIHomeCompleteController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Time.Scale = 1;
+        HotelAudioModel.Instance.EndShow();
         GetItem<Image>("Root/Plan").Sprite?.Release();
         photo?.Release();
         photo = null;

@@ -134,6 +134,19 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeavesTheShowLeavesItsMusic()
+    {
+        const string Waltz = "sfx_room_decor_Complete01_show";
+        BuyTheLastPiece(1);
+        Sound.Open(device: false);
+        player.Do("wait-for Home_complete_UI\nwait 0.5");
+        Assert.True(Sound.IdOf(Waltz) > 0);
+        SceneFsm.mInstance.ChangeScene(SceneType.CardPass);
+        player.Do("wait 3");
+        Assert.Equal(0, Sound.IdOf(Waltz));
+    }
+
+    [Fact]
     public void ComingHomeTheRoomIsHeardAndNotItsHotel()
     {
         var heard = new List<string>();
