@@ -24,10 +24,14 @@ public static partial class CommonUtils
         ShowReward(slot, "Icon", "Amount", reward.Item.Id, reward.Count);
 
     /// <summary>The same on a cell whose picture and label have other names.</summary>
-    public static void ShowReward(GameObject cell, string icon, string amount, int itemId, int count)
+    public static void ShowReward(GameObject cell, string icon, string amount, int itemId, int count) =>
+        ShowReward(cell, icon, amount, itemId, RewardText(itemId, count));
+
+    /// <summary>The same with the amount written in another way.</summary>
+    public static void ShowReward(GameObject cell, string icon, string amount, int itemId, string text)
     {
         ShowItemIcon(cell.Find<Image>(icon)!, itemId);
-        cell.Find<Label>(amount)!.Text = RewardText(itemId, count);
+        cell.Find<Label>(amount)!.Text = text;
     }
 
     /// <summary>Shows the picture of an item; an unknown one has none.</summary>

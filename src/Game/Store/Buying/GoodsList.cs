@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Game.Frame;
 using Game.UI;
 
@@ -14,8 +13,8 @@ public static class GoodsList
     /// </summary>
     public static void Fill(GameObject list, IReadOnlyList<Reward> goods) => CommonUtils.FillList(list, goods.Count, (i, slot) =>
         {
-            CommonUtils.ShowItemIcon(slot.Find<Image>("Icon")!, goods[i].Item.Id);
-            slot.Find<Label>("Amount")!.Text = CommonUtils.SeveralText(goods[i].Item.Id, goods[i].Count);
+            var (item, count) = (goods[i].Item.Id, goods[i].Count);
+            CommonUtils.ShowReward(slot, "Icon", "Amount", item, CommonUtils.SeveralText(item, count));
         });
 
     /// <summary>The coins, which a window shows in a place of their own, and the rest.</summary>

@@ -46,9 +46,8 @@ public sealed class DailyTaskRow : Component
             cell.Active = i < rewards.Count;
             if (!cell.Active)
                 continue;
-            CommonUtils.ShowItemIcon(cell.Find<Image>("itemImg")!, rewards[i].Item.Id);
-            cell.Find<Label>("itemText")!.Text =
-                rewards[i].Count > 1 ? CommonUtils.CardText(rewards[i].Item.Id, rewards[i].Count) : "";
+            var (item, amount) = (rewards[i].Item.Id, rewards[i].Count);
+            CommonUtils.ShowReward(cell, "itemImg", "itemText", item, amount > 1 ? CommonUtils.CardText(item, amount) : "");
         }
         ShowState();
         Motion.Play("appear", Rest);

@@ -82,8 +82,7 @@ public sealed class CommonRewardWindow : UIWindow
     private void Fill(int index, GameObject card)
     {
         var (item, count) = (rewards[index].Item, rewards[index].Count);
-        CommonUtils.ShowItemIcon(card.Find<Image>("Icon")!, item.Id);
-        card.Find<Label>("Amount")!.Text = CommonUtils.CardText(item.Id, count);
+        CommonUtils.ShowReward(card, "Icon", "Amount", item.Id, CommonUtils.CardText(item.Id, count));
         if (card.TryFind("Name") is { } name)
             name.Get<Label>()!.Key = item.ItemName;
         card.Scale = Vector2.Zero;

@@ -109,8 +109,8 @@ public sealed class SeasonMapTaskWindow : UIWindow
             cell.Active = i < rewards.Count;
             if (!cell.Active)
                 continue;
-            CommonUtils.ShowItemIcon(GetItem<Image>("itemImg", cell), rewards[i].Item.Id);
-            GetItem<Label>("itemText", cell).Text = CommonUtils.CardText(rewards[i].Item.Id, rewards[i].Count);
+            var (item, count) = (rewards[i].Item.Id, rewards[i].Count);
+            CommonUtils.ShowReward(cell, "itemImg", "itemText", item, CommonUtils.CardText(item, count));
         }
     }
 
