@@ -107,7 +107,8 @@ public sealed partial class LoadingController
             SpeedUp(Hurry);
         while (!update.IsOver)
         {
-            toProgress = Math.Max(toProgress, float.Lerp(APP_VERSION_CHECK_OVER, RES_DOWNLOAD_OVER, update.Progress));
+            if (update.ProgressOnTheWay is { } share)
+                toProgress = float.Lerp(APP_VERSION_CHECK_OVER, RES_DOWNLOAD_OVER, share);
             yield return null;
         }
         if (update.Failure is { } failure)

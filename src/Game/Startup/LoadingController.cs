@@ -95,7 +95,7 @@ public sealed partial class LoadingController : Component
         );
     }
 
-    // While files are downloaded the bar creeps on, so that it never seems to stand still.
+    // While files are downloaded the bar only creeps on.
     private float Step(float left)
     {
         var least = left < 0.5f ? 0.02f : 0.1f;

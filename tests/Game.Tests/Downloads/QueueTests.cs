@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using Engine;
 using Engine.Drawing;
 using Game.Downloads;
@@ -59,6 +60,30 @@ public sealed class QueueTests : Site
         Assert.Equal(2, ends.Count(static end => end == "a.bin Success"));
         Assert.Single(Line.TakeRequests("GET "));
         Assert.Equal([Downloaded("a.bin")], Directory.GetFiles(At("user"), "*.bin*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void AFileThatHasArrivedNoLongerCountsForTheLoadingBar()
+    {
+        Put("Notes/small.txt", "as ever");
+        Put("Tales/large.txt", Convert.ToHexString(RandomNumberGenerator.GetBytes(20_000)));
+        Publish();
+        Start(empty: true, inStep: false);
+        var isListed = false;
+        VersionManager.Instance.LoadVersionFile(_ => isListed = true);
+        Until(() => isListed);
+        Line.Drips = true;
+        var arrived = new List<string>();
+        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.Name));
+
+        var update = new BundleUpdate(
+            AssetBundleEnum.Whole.SelectMany(static group => VersionManager.Instance.GetUpdateFilesDict(group)),
+            asOne: true
+        );
+        Until(() => arrived.Contains("notes.ab") && update.ProgressOnTheWay is not null);
+
+        // The mean of a whole file and of this one.
+        Assert.Equal(update.Progress, (1 + update.ProgressOnTheWay!.Value) / 2, 0.001f);
     }
 
     [Fact]

@@ -36,6 +36,19 @@ public sealed class BundleUpdate
     /// <summary>The mean share of the files, 0 to 1.</summary>
     public float Progress => allTask.Count == 0 ? 1 : allTask.Average(static task => task.currProgress);
 
+    /// <summary>How much has come of the files that are on their way now, by their sizes; null while none is.</summary>
+    public float? ProgressOnTheWay
+    {
+        get
+        {
+            var coming = allTask.FindAll(static task => task.downloadedSize < task.downloadSize);
+            return coming.Count == 0
+                ? null
+                : (float)coming.Sum(static task => (long)task.downloadedSize)
+                    / coming.Sum(static task => (long)task.downloadSize);
+        }
+    }
+
     private bool IsQueueDone => allTask.TrueForAll(static task => task.isFinished);
 
     private static void RecordOne(DownloadInfo file)
