@@ -56,7 +56,7 @@ public sealed class LevelWindowsTests : IDisposable
         var before = Coins;
         Level.DebugComplete();
         var won = Level.CalMoney();
-        player.Do("wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\ntap DoubleButton");
+        player.Do("wait-for LevelResult(Clone)\nwait 0.3\ntap 667 375\nwait 0.7\ntap DoubleButton");
         video!(true);
         Window<LevelResultController>(UINameConst.LevelResult).OnClickRV();
         video(true);
@@ -95,7 +95,7 @@ public sealed class LevelWindowsTests : IDisposable
         player.Do(
             """
             wait 3
-            key Escape
+            tap 667 375
             wait-for UpgradeButton
             wait 1
             tap UpgradeButton
@@ -111,7 +111,7 @@ public sealed class LevelWindowsTests : IDisposable
     }
 
     [Fact]
-    public void SecondChancesGetDearerAndEscapeGivesUp()
+    public void SecondChancesGetDearerAndTheCrossGivesUp()
     {
         Start(11001);
         HotelDiamondModel.Instance.SetDiamondNumber(119);
@@ -130,7 +130,7 @@ public sealed class LevelWindowsTests : IDisposable
             tap ConfirmButton
             wait 1
             see Row71
-            key Escape
+            tap Shop/TopGroup/CloseButton
             wait 0.5
             gone Row71
             see ConfirmButton
@@ -139,7 +139,7 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal((79, false), (Diamonds, HotelWindows.Level.IsRunning));
         Level.AddMoney(7);
         var before = Coins;
-        player.Do("key Escape\nkey Escape\nwait-for RetryButton\nwait 0.7\ntap RetryButton");
+        player.Do("tap LevelChance(Clone)/Root/BGGroup/CloseButton\nwait-for RetryButton\nwait 0.7\ntap RetryButton");
         // She comes home. There the window with goals and boosters opens once, and stays until she closes it.
         player.Do("wait-for PlayButtonGroup 20\nwait 15\nsee PlayButtonGroup");
         // Half of the seven coins.
@@ -164,17 +164,19 @@ public sealed class LevelWindowsTests : IDisposable
     }
 
     [Fact]
-    public void WhateverLiesOverTheLevelHoldsItAndEscapeLeadsBack()
+    public void WhateverLiesOverTheLevelHoldsItAndEscapeDoesNothing()
     {
         Start(11001);
-        foreach (var steps in (string[])["key Escape", "tap PauseButton\nwait 0.5\ntap ExitButton", "tap Boost2"])
+        foreach (var steps in (string[])["tap PauseButton", "tap PauseButton\nwait 0.5\ntap ExitButton", "tap Boost2"])
         {
-            player.Do(steps + "\nwait 0.5");
             var left = Level.LastTime;
-            player.Do("wait 1");
-            Assert.Equal(left, Level.LastTime);
             player.Do("key Escape\nwait 1");
             Assert.True(Level.LastTime < left, steps);
+            player.Do(steps + "\nwait 0.5");
+            left = Level.LastTime;
+            player.Do("key Escape\nwait 1");
+            Assert.Equal(left, Level.LastTime);
+            player.Do("tap CloseButton\nwait 1");
         }
 
         // No guest is waiting, so the booster is kept.
@@ -187,7 +189,7 @@ public sealed class LevelWindowsTests : IDisposable
         var before = Coins;
         player.Do(
             """
-            key Escape
+            tap PauseButton
             wait 0.5
             tap ExitButton
             wait 1
@@ -218,7 +220,7 @@ public sealed class LevelWindowsTests : IDisposable
     public void APauseThatComesBackWhileItPopsOutCanBeLeftAgain()
     {
         Start(11001);
-        player.Do("key Escape\nwait 0.5");
+        player.Do("tap PauseButton\nwait 0.5");
         Window<LevelPauseController>(UINameConst.GamePause).ContinueLevel();
         Hub.HotelGameUIController!.OnClickPauseBtn();
         player.Do("wait 1\ntap DownButton/ContinueButton\nwait 1");
@@ -251,9 +253,9 @@ public sealed class LevelWindowsTests : IDisposable
             """
             wait-for LevelResult(Clone)
             wait 0.3
-            key Escape
+            tap 667 375
             wait 0.7
-            key Escape
+            tap ButtonGroup/ContinueButton
             wait-for LevelProgressMask(Clone) 20
             text CountText "5/15"
             wait-for BoxGroup

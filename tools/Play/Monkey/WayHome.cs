@@ -75,7 +75,7 @@ internal sealed partial class WayHome(Outing outing, Random dice)
     }
 
     [GeneratedRegex(
-        "close|exit|quit|back(btn|button)|cancel|skip|endgame|giveup|home(btn|button)|^(ok|no)button",
+        "close|exit|quit|pause|back(btn|button)|cancel|skip|endgame|giveup|home(btn|button)|^(ok|no)button",
         RegexOptions.IgnoreCase
     )]
     private static partial Regex LeadsOut();

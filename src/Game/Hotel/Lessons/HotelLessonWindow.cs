@@ -79,9 +79,6 @@ public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
         FadeOut();
     }
 
-    /// <summary>Left to the level's own screen, which pauses.</summary>
-    public override bool OnBackKey() => false;
-
     protected override void PrivateAwake()
     {
         base.PrivateAwake();

@@ -84,8 +84,8 @@ public sealed partial class HotelMapBaseController : UIWindow
     }
 
     /// <summary>
-    /// Takes the back key until the level's screen is open. Else it would ask whether to leave the game, and the level would begin
-    /// behind that question.
+    /// Takes the back key until the level begins. Else it would ask whether to leave the game, and the level would begin behind that
+    /// question.
     /// </summary>
     public override bool OnBackKey() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame;
 

@@ -29,6 +29,7 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         boosters = args is [List<int> taken, ..] ? taken : null;
         events.Add<SceneType>(EventEnum.OnTransSceneEnd, OnTransSceneEnd);
         events.Add<SceneType>(EventEnum.OnTransSceneEffectEnd, OnTransSceneEnd);
+        BackEventManager.Subscribe(IgnoresBackKey, BackEventManager.First, "hotel level");
         UIRoot.Instance.InitCanvasesOrder();
         map.TryChangeBg();
         UIManager.Instance.OpenMap<HotelMapBaseController>(map.WindowName, UIWindowType.Fixed);
@@ -47,8 +48,12 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         if (mHomeMain)
             mHomeMain.Active = true;
         events.RemoveAll();
+        BackEventManager.UnSubscribe(IgnoresBackKey, BackEventManager.First);
         Hub.LeaveMap();
     }
+
+    // Until the level is left, whatever window is open.
+    private static bool IgnoresBackKey() => Whereabouts.Instance.IsInTheGame;
 
     // Which of the two events ends a change of scene depends on its curtain.
     private void OnTransSceneEnd(SceneType scene)

@@ -34,14 +34,6 @@ public sealed partial class HotelGameUIController
             _ => null,
         };
 
-    /// <summary>During a level the back key pauses; it never asks to leave the game.</summary>
-    public override bool OnBackKey()
-    {
-        if (!UIManager.Instance.HasJustClosed)
-            OnClickPauseBtn();
-        return true;
-    }
-
     public void OnClickPauseBtn() => OpenPause(popsIn: true);
 
     public void OnClickLeftHandBtn() => Drop(HandType.LeftHand, HotelGGEventTypeEnum.DropLeft);

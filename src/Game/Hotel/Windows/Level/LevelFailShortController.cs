@@ -25,8 +25,6 @@ public sealed class LevelFailShortController : LevelWindow
         Tweens.Delay(LeaveSeconds, OfferChance, Node).SetReal();
     }
 
-    protected override void WayOut() => LaterClose();
-
     protected override void PrivateAwake()
     {
         SkipCommonEffects();

@@ -56,14 +56,6 @@ public sealed partial class LevelResultController : LevelWindow
         video.Watch(VideoPosition, OnRewardVideoSuccess);
     }
 
-    protected override void WayOut()
-    {
-        if (GetItem(Buttons).ActiveInTree)
-            OnClickContinue();
-        else
-            SkipAllCoinAnima();
-    }
-
     protected override void PrivateAwake()
     {
         SkipCommonEffects();

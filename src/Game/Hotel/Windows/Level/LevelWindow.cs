@@ -11,25 +11,12 @@ public abstract class LevelWindow : UIWindow
     // Answers count after this time, because the player may still have been tapping guests.
     private const float ReadyAfter = 0.4f;
 
-    private bool isReady = true;
-
     protected static IHotelLevel Level => HotelWindows.Level;
 
     /// <summary>The coins that the level has brought the player. Only the record for the statistics keeps them.</summary>
     protected static int Paid => (int)GameBIManager.Instance.LevelInfo.Coin;
 
     protected bool IsAnswered { get; private set; }
-
-    /// <summary>Takes the back key even beside the stack, so that nothing behind it gets it.</summary>
-    public override bool OnBackKey()
-    {
-        if (isReady && !IsAnswered)
-            WayOut();
-        return true;
-    }
-
-    /// <summary>Called by the back key.</summary>
-    protected virtual void WayOut() => Node.TryFind("Root/BGGroup/CloseButton")?.Get<Button>()?.Click();
 
     protected override void AddEventListener() => AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, destroyed) =>
         {
@@ -51,16 +38,9 @@ public abstract class LevelWindow : UIWindow
         var all = Node.GetOrAdd<Group>();
         all.Alpha = 0;
         all.Interactable = false;
-        isReady = false;
         Node.FadeTo(1, 0.12f);
         CommonUtils.TweenOpen(GetItem("Root"));
-        Tweens.Delay(ReadyAfter, TakeAnswers, Node).SetReal();
-
-        void TakeAnswers()
-        {
-            isReady = true;
-            all.Interactable = true;
-        }
+        Tweens.Delay(ReadyAfter, () => all.Interactable = true, Node).SetReal();
     }
 
     /// <summary>Does what the player chose and pops out; a second choice counts for nothing.</summary>
