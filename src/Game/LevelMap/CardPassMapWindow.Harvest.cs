@@ -52,7 +52,7 @@ public sealed partial class CardPassMapWindow
     {
         if (road is null)
             return;
-        var left = HavrestMgr.Instance.GetHarvestCD();
+        var left = Model.GetHarvestCD();
         untilHarvestTick = 1;
         FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
         GetItem(Harvest + "/Reward").Active = left <= 0;
@@ -66,15 +66,16 @@ public sealed partial class CardPassMapWindow
 
     private void OpenGrowth()
     {
-        RefreshGrowUpState(HavrestMgr.Instance.GetHarvestCD() <= 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
+        RefreshGrowUpState(Model.GetHarvestCD() <= 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
         RefreshGrowUpPrefabState();
     }
 
-    // The harvest's window has paid the coins and begun the next wait; these only fly from the plants.
+    // The harvest's window has paid the coins; these only fly from the plants.
     private void OnHarvestReward()
     {
         if (road is null)
             return;
+        Model.SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + HavrestMgr.Span);
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
         var picked = road.Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0).ToArray();
         foreach (var plant in picked)

@@ -115,7 +115,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             static () => UIManager.Instance.OpenWindow(UINameConst.MapSettings, UIWindowType.Normal),
             Click
         );
-        BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal), Click);
+        BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal, true), Click);
         BindClick(Middle + "BackBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId - 1), Click);
         BindClick(Middle + "ForwardBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId + 1), Click);
         BindClick(Middle + "passSelectFlagPre", SetScorllViewToSelectPos, Click);

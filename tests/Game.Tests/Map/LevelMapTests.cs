@@ -184,6 +184,8 @@ public sealed class LevelMapTests : Scene
     [Fact]
     public void AHarvestIsPaidByItsWindowAlone()
     {
+        // The plants have a clock of their own.
+        HavrestMgr.Instance.SetNextGrowUpTime();
         Open(level: 12);
         var before = Coins;
         var harvest = HavrestMgr.GetHavrestCoin();

@@ -77,6 +77,14 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>How many levels of the current map lie before this one.</summary>
     public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(Current.MapId), 0);
 
+    /// <summary>When the plants on the level map are ripe, in milliseconds since 1970.</summary>
+    public long GetNextGrowUpHarvestTime() => Saved.GetNextGrowUpHarvestTime();
+
+    public void SetNextGrowUpHarvestTime(long time) => Saved.SetNextGrowUpHarvestTime(time);
+
+    /// <summary>Milliseconds until they are ripe; 0 or less when they are.</summary>
+    public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
+
     public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
 
     public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);

@@ -7,7 +7,8 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// The hotel earns coins by itself; now and then they can be collected, at home or from the plants on the level map.
+/// The hotel earns coins by itself; now and then they can be collected at home. The plants on the level map have a time of their
+/// own, which <see cref="CardPassMapModle"/> keeps.
 /// </summary>
 public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
@@ -49,12 +50,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
     public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
 
-    /// <summary>The save keeps the time twice, the second time for the plants.</summary>
-    public void SetNextGrowUpHarvestTime(long time)
-    {
-        Saved.NextGrowUpHarvestTime = (ulong)time;
-        StorageCardPassHelper.Instance.SetNextGrowUpHarvestTime(time);
-    }
+    public void SetNextGrowUpHarvestTime(long time) => Saved.NextGrowUpHarvestTime = (ulong)time;
 
     /// <summary>Ripens the harvest: for developers.</summary>
     public void SetDebugGrowUpTime() => SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + 1000);
@@ -73,10 +69,13 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
             OnHarvestTick?.Invoke(GetHarvestCD());
     }
 
-    // After the clock was set back, the harvest waits one span from now, and not until the clock has caught up.
+    // After the clock was set back, both harvests wait one span from now, and not until the clock has caught up.
     private void Tick()
     {
-        SetNextGrowUpHarvestTime(Math.Min(GetNextGrowUpHarvestTime(), Utils.GetTimeStamp() + Span));
+        var latest = Utils.GetTimeStamp() + Span;
+        var plants = CardPassMapModle.Instance;
+        SetNextGrowUpHarvestTime(Math.Min(GetNextGrowUpHarvestTime(), latest));
+        plants.SetNextGrowUpHarvestTime(Math.Min(plants.GetNextGrowUpHarvestTime(), latest));
         RefreshGrowUpDCTimer();
     }
 }

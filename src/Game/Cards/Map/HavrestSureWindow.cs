@@ -14,7 +14,9 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 
-/// <summary>Hands out what the hotel has earned.</summary>
+/// <summary>
+/// Hands out what the hotel has earned. Argument, if any: true for the plants of the level map, which have a clock of their own.
+/// </summary>
 [WindowPath(Path)]
 public sealed class HavrestSureWindow : UIWindow
 {
@@ -33,12 +35,15 @@ public sealed class HavrestSureWindow : UIWindow
 
     private static readonly string[] Groups = [OneByOne, AtOnce];
 
+    private bool isOnMap;
     private int coins;
     private bool isClaimed;
     private float untilTick;
     private VideoRequest videos = null!;
 
-    private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0;
+    private long Left => isOnMap ? CardPassMapModle.Instance.GetHarvestCD() : HavrestMgr.Instance.GetHarvestCD();
+
+    private bool IsReady => Left <= 0;
 
     private static UserGroupAdReward? Offer =>
         AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
@@ -62,6 +67,7 @@ public sealed class HavrestSureWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
+        isOnMap = Optional<bool>(objs, 0);
         coins = HavrestMgr.GetHavrestCoin();
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins:N0}";
         Refresh();
@@ -110,7 +116,7 @@ public sealed class HavrestSureWindow : UIWindow
             return;
         }
         text.Text = LocalizationManager.Say("UI_harvest_next", $"{coins:N0}");
-        GetItem<Label>("Root/MiddleGroup/Wait/Text").Text = CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD());
+        GetItem<Label>("Root/MiddleGroup/Wait/Text").Text = CommonUtils.FormatLongToTimeStr(Left);
     }
 
     private void ShowButtons(bool isReady)
@@ -179,7 +185,9 @@ public sealed class HavrestSureWindow : UIWindow
         StorageManager.Instance.InOneWrite(() =>
         {
             Pay(coins, withVideo);
-            HavrestMgr.Instance.SetNextGrowUpTime();
+            // On the level map a video spares the harvest at home.
+            if (!isOnMap || !withVideo)
+                HavrestMgr.Instance.SetNextGrowUpTime();
         });
         EventDispatcher.Announce(EventEnum.CardPass_HavrestRewardNotice, withVideo);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);

@@ -29,12 +29,7 @@ public sealed partial class CardPassMapModle
 
     public static int SortCardPassMapConfig(CardPassMapConfig a, CardPassMapConfig b) => a.Id.CompareTo(b.Id);
 
-    /// <summary>When the plants on the level map are ripe, in milliseconds since 1970. They ripen with the harvest at home.</summary>
-    public long GetNextGrowUpHarvestTime() => HavrestMgr.Instance.GetNextGrowUpHarvestTime();
-
-    public void SetNextGrowUpHarvestTime(long time) => HavrestMgr.Instance.SetNextGrowUpHarvestTime(time);
-
-    /// <summary>Ripens the harvest, and shows it on the open level map.</summary>
+    /// <summary>Ripens the plants, and shows it on the open level map.</summary>
     public void Debug_ResetHarvestTime()
     {
         SetNextGrowUpHarvestTime(0);
