@@ -278,7 +278,7 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
-    public void TheGoalsAreFilledAtEachOpeningAndPlayStartsACardLevelForItsUsualBet()
+    public void TheGoalsStayWithTheirLevelAndPlayStartsACardLevelForItsUsualBet()
     {
         var level = HotelConfigManager.Instance.GetMapConfigSet(11)!.GetHotelLevelConfigById(11001)!;
         level.LevelType = true;
@@ -315,7 +315,7 @@ public sealed class UpgradingTests : IDisposable
         level.LevelType = false;
         level.ObjectiveValue = 20;
         var window = LevelObjWindow.TryOpen(UIWindowType.PopupTip)!;
-        player.Do("wait 1\ngone HardBGGroup\ntext Objective2/Count \"20\"");
+        player.Do("wait 1\nsee HardBGGroup\ntext Objective2/Count \"12\"");
         window.OnClickPlay();
         window.OnClickPlay();
         player.Do("wait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");

@@ -43,6 +43,9 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     private bool isShowMainUIOnHide;
     private bool hasStarted;
 
+    // While the hotel's level is the same, the goals and the picked boosters stay, and no lesson begins anew.
+    private int shownLevel;
+
     /// <summary>Raised when a level is started.</summary>
     public event Action? ClickOnPlayAction;
 
@@ -159,6 +162,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         hub.EnterPlayedMap();
         isShowMainUIOnHide = Optional(objs, 0, or: true);
         hasStarted = false;
+        if (hub.CurLevelId == shownLevel)
+            return;
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
         var isHard = level.LevelType;
         GetItem(Buttons + "/PlayButton").Active = !isHard;
@@ -180,7 +185,10 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     protected override void OnShown()
     {
-        EntryFunnel.Tell(ClientMgr.Instance.CurLevelId);
+        if (ClientMgr.Instance.CurLevelId == shownLevel)
+            return;
+        shownLevel = ClientMgr.Instance.CurLevelId;
+        EntryFunnel.Tell(shownLevel);
         CheckGuide();
     }
 
