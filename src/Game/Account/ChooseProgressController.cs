@@ -57,7 +57,7 @@ public sealed class ChooseProgressController : UIWindow
         GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime
             ? Utils.GetTimeStampDateString(data.Time, "d MMMM, HH:mm")
             : "";
-        GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum:N0}";
+        GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum}";
         GetItem("Paid", side).Active = data.LastPurchase > other.LastPurchase;
         GetItem("Further", side).Active = isFurther;
         Answers.Paint(GetItem("Button", side), isFurther);

@@ -57,10 +57,7 @@ public static partial class CommonUtils
         list.Scale = new Vector2(Math.Min(1.2f, Math.Min(room.X, room.Y)));
     }
 
-    /// <summary>
-    /// How a reward reads wherever there is no other form: "x1,400"; "30m" for what lasts. What one owns is a plain "1,400"
-    /// (<c>:N0</c>).
-    /// </summary>
+    /// <summary>How a reward reads wherever there is no other form: "x1400"; "30m" for what lasts.</summary>
     public static string RewardText(int itemId, int count) =>
         LastsSeconds(itemId) ? GetInfinityEnergyNumText(count) : GetItemText(itemId, count);
 
@@ -71,9 +68,8 @@ public static partial class CommonUtils
     /// <summary><see cref="RewardText"/> beside a picture that stands for one already: "" for one.</summary>
     public static string SeveralText(int itemId, int count) => count > 1 ? RewardText(itemId, count) : "";
 
-    /// <summary>"x1,400", whatever the item is.</summary>
-    public static string GetItemText(int itemId, int itemCount) =>
-        string.Create(CultureInfo.InvariantCulture, $"x{itemCount:N0}");
+    /// <summary>"x1400", whatever the item is.</summary>
+    public static string GetItemText(int itemId, int itemCount) => $"x{itemCount}";
 
     /// <summary>The plain number; a time for endless energy, which counts seconds.</summary>
     public static string GetItemNumText(int itemId, int num) =>

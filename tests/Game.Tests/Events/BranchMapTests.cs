@@ -150,10 +150,10 @@ public sealed class BranchMapTests : Scene, IDisposable
         Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
         CardPlayerModle.Instance.ShowCoins();
         Host.Step(1);
-        Assert.Equal($"{before:N0}", Counted());
+        Assert.Equal($"{before}", Counted());
         UIManager.Instance.OnBackKey();
         Host.Step(2);
-        Assert.Equal($"{before + Treasure:N0}", Counted());
+        Assert.Equal($"{before + Treasure}", Counted());
 
         string Counted() => window.FindGoldImg.Parent!.Find<Label>("CountText")!.Text;
     }

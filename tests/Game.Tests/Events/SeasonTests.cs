@@ -359,8 +359,8 @@ public sealed class SeasonTests : IDisposable
         Claim(0);
         player.Do("wait 1\ntap SureBtn\nwait 0.5");
         Claim(1);
-        player.Do($"wait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before:N0}\"");
-        player.Do($"tap SureBtn\nwait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before + 1000:N0}\"");
+        player.Do($"wait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before}\"");
+        player.Do($"tap SureBtn\nwait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before + 1000}\"");
 
         void Claim(int level) => strip.PanelOf(rows[level]).ButtonAt("SeasonRewardBtnDown/OpenBtn").Click();
     }

@@ -22,11 +22,11 @@ public sealed class HotelWidgetTests : HotelScene
         Host.Step(2);
         var meter = hud.LoveProgressbar!;
         Assert.DoesNotContain(meter.AwardDatas, award => award.IsGet);
-        Assert.Equal("1,055", hud.TsObjective.Get<Label>()!.Text);
+        Assert.Equal("1055", hud.TsObjective.Get<Label>()!.Text);
         Host.Step(1);
         Assert.Equal([true, true, false], meter.AwardDatas.Select(award => award.IsGet));
         Host.Step(2);
-        Assert.Equal("1,085", hud.TsObjective.Get<Label>()!.Text);
+        Assert.Equal("1085", hud.TsObjective.Get<Label>()!.Text);
 
         level.Love = 90;
         var landed = 0;

@@ -197,7 +197,7 @@ public sealed class LevelMapTests : Scene
             tap HavrestUI/Root/ButtonGroup2/RewardButton
             wait 9
             see HavrestBtn/TimeGroup
-            text GoldCountText {before + harvest:N0}
+            text GoldCountText {before + harvest}
             """
         );
         Assert.Equal(before + harvest, Coins);

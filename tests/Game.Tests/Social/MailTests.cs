@@ -506,7 +506,7 @@ public sealed class MailTests : IDisposable
         try
         {
             UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
-            player.Do("wait 0.6\ntext InviteItem1/Text2 \"+1,000\"\ntap InviteButton2\nwait 0.5");
+            player.Do("wait 0.6\ntext InviteItem1/Text2 \"+1000\"\ntap InviteButton2\nwait 0.5");
         }
         finally
         {

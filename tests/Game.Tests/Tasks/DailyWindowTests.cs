@@ -97,8 +97,8 @@ public sealed class DailyWindowTests : IDisposable
         OpenTasks();
         const string Next = "dailyTaskItem(Clone)003/Root/GetBtn";
         var before = Coins;
-        player.Do($"tap {Collect}\nwait 1\ntap SureBtn\ntap {Next}\nwait 2\ntext Currency/Coin/Count \"{before:N0}\"");
-        player.Do($"tap SureBtn\nwait 2\ntext Currency/Coin/Count \"{Coins:N0}\"");
+        player.Do($"tap {Collect}\nwait 1\ntap SureBtn\ntap {Next}\nwait 2\ntext Currency/Coin/Count \"{before}\"");
+        player.Do($"tap SureBtn\nwait 2\ntext Currency/Coin/Count \"{Coins}\"");
     }
 
     [Fact]

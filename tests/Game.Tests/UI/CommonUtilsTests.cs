@@ -62,7 +62,7 @@ public sealed class CommonUtilsTests : Scene
     [Theory]
     [InlineData(ResourceId.WildCard, 3, 0, "x", "x3")]
     [InlineData(ResourceId.WildCard, 2, 5, "x", "x2-x5")]
-    [InlineData(ResourceId.Gold, 2100, 0, "", "2,100")]
+    [InlineData(ResourceId.Gold, 2100, 0, "", "2100")]
     [InlineData(ResourceId.infinity_energy, 1800, 3600, "x", "30M-1H")]
     [InlineData(ResourceId.None, 7, 7, "+", "+7")]
     public void RewardsShowHowManyOrHowLong(int id, int least, int most, string prefix, string text)

@@ -163,16 +163,16 @@ public sealed class KitTests : Scene
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Energy);
         var bar = CurrencyUtils.InsUi.Node;
         Host.Step(0.6f);
-        Assert.Equal("12,000", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
+        Assert.Equal("12000", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
         Assert.False(bar.Find("Root/StarButton")!.Active);
 
         UserData.Instance.AddRes(ResourceId.Gold, 500);
         EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         Host.Step(0.25f);
-        Assert.NotEqual("12,500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
+        Assert.NotEqual("12500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
         text = "04:30";
         Host.Step(1.2f);
-        Assert.Equal("12,500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
+        Assert.Equal("12500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
         Assert.Equal("04:30", bar.Find<Label>("Root/EnergyButton/Root/CountText")!.Text);
         text = null;
         Host.Step(1.2f);

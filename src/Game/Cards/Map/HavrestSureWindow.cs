@@ -69,7 +69,7 @@ public sealed class HavrestSureWindow : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         isOnMap = Optional<bool>(objs, 0);
         coins = HavrestMgr.GetHavrestCoin();
-        GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins:N0}";
+        GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins}";
         Refresh();
     }
 
@@ -115,7 +115,7 @@ public sealed class HavrestSureWindow : UIWindow
             text.Key = "UI_harvest_desc";
             return;
         }
-        text.Text = LocalizationManager.Say("UI_harvest_next", $"{coins:N0}");
+        text.Text = LocalizationManager.Say("UI_harvest_next", coins);
         GetItem<Label>("Root/MiddleGroup/Wait/Text").Text = CommonUtils.FormatLongToTimeStr(Left);
     }
 
@@ -129,7 +129,7 @@ public sealed class HavrestSureWindow : UIWindow
             GetItem(group).Active = isReady && group == shown;
             GetItem(group + "/DoubleButton").Active = offer is not null;
             if (offer is not null)
-                GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
+                GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer)}";
         }
         // Only one button is green: the video's, if there is one.
         Answers.Paint(GetItem(AtOnce + "/RewardButton"), isBest: offer is null);

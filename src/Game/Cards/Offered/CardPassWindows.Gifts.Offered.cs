@@ -40,7 +40,7 @@ public sealed partial class CardPassWindows
         banner.Destroy();
     }
 
-    private IEnumerator AnnounceCoins(string name, int coins) => Announce(name, $"+{coins:N0}", PassCardRewardGold(coins));
+    private IEnumerator AnnounceCoins(string name, int coins) => Announce(name, $"+{coins}", PassCardRewardGold(coins));
 
     private IEnumerator Announce(string name, string amount, IEnumerator gift)
     {

@@ -18,7 +18,7 @@ public sealed partial class PassFrontItemBuyWindow
     {
         var count = GetItem<Label>("Currency/Coin/Count");
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        if (!currencyType.HasFlag(TopCurrencyType.Coin) || count.Text == $"{coins:N0}")
+        if (!currencyType.HasFlag(TopCurrencyType.Coin) || count.Text == $"{coins}")
         {
             finish?.Invoke();
             return;

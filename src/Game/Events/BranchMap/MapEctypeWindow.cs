@@ -250,7 +250,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     private void RefreshStars()
     {
         if (!isTreasureHidden)
-            GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
+            GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin()}";
     }
 
     private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;
@@ -260,7 +260,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         if (isTreasureHidden)
             return;
         GetItem<Label>(Bar + "Tickets/CountText").Text =
-            $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket):N0}";
+            $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket)}";
         var tickets = GetItem(StartBtn + "/TicketGroup");
         var coins = GetItem($"{StartBtn}/{branch.CoinCost}");
         tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1);

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Config;
 using Game.Config.Race;
 using Game.Frame;
 using Game.UI;
@@ -10,8 +9,6 @@ namespace Game.Events.Cooking;
 /// <summary>The common look of the contest's windows.</summary>
 internal static class CookingLook
 {
-    public static string Words(string key, int value) => LocalizationManager.Say(key, $"{value:N0}");
-
     /// <summary>Puts one of the contest's pictures on a part of a node.</summary>
     public static void Picture(GameObject node, string path, string icon, bool isGrey = false)
     {

@@ -46,8 +46,8 @@ public sealed class ItemData(int id, int count)
     }
 
     /// <summary>
-    /// The amount of a price, or of what the player owns: "1,250"; endless energy counts in days, hours or minutes. A reward reads as
-    /// <c>CommonUtils.RewardText</c> has it.
+    /// How the cells of <c>UIItemData</c> write an amount, and only they: "1,250"; endless energy counts in days, hours or minutes.
+    /// Every other count in the game has plain digits.
     /// </summary>
     public static string GetValueTextFormat(ItemData data) =>
         data.id == ResourceId.infinity_energy

@@ -231,7 +231,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             cell.Active = objective == HotelLevelCollection.ConvertToCondition(level.ObjectiveType);
             GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             var count = GetItem<Label>("Count", cell);
-            count.Text = $"{level.ObjectiveValue:N0}";
+            count.Text = $"{level.ObjectiveValue}";
             CommonUtils.CentrePair(GetItem("Image", cell), count, gap: 10);
             if (cell.Active)
                 GetItem<Label>(LevelGroup + "Task").Key = LevelGoals.Task(objective);

@@ -27,7 +27,7 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
     {
         timer = reward;
         img_Icon_1.Sprite = HotelItemModel.Instance.GetItemSprite(reward.RewardID);
-        tmt_AmountText.Text = $"{reward.RewardCount:N0}";
+        tmt_AmountText.Text = $"{reward.RewardCount}";
         TimeCountDown();
     }
 

@@ -144,7 +144,7 @@ public sealed partial class UpgradeWindow
     }
 
     private void ShowPrice(string path, int price, int owned) =>
-        PriceLabel.Show(GetItem<Label>(path), $"{price:N0}", owned >= price);
+        PriceLabel.Show(GetItem<Label>(path), $"{price}", owned >= price);
 
     private void TellUpgrade(int level) =>
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventUpgrade, $"{curId}", $"{ClientMgr.Instance.CurMapId}", $"{level}");

@@ -175,8 +175,8 @@ public sealed class SlotsGameWindow : UIWindow
             return;
         }
         GetItem<Image>(Settle + "/Root/WinImg/Icon").Sprite = SpriteOf(Won);
-        GetItem<Label>(Settle + "/Root/WinImg/Amount").Text = $"x{GetRewardCount():N0}";
-        GetItem<Label>(Settle + "/Root/BtnList/RewardDoubleBtn/Tag/Content").Text = $"+{Bonus():N0}";
+        GetItem<Label>(Settle + "/Root/WinImg/Amount").Text = $"x{GetRewardCount()}";
+        GetItem<Label>(Settle + "/Root/BtnList/RewardDoubleBtn/Tag/Content").Text = $"+{Bonus()}";
         GetItem(Settle).Active = true;
     }
 

@@ -232,7 +232,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             if (cost is null)
                 continue;
             var label = GetItem<Label>($"{Confirm}/Prices/{group}/Price")!;
-            PriceLabel.Show(label, ItemData.GetValueTextFormat(cost), UserData.Instance.CanAfford(cost));
+            PriceLabel.Show(label, $"{cost.count}", UserData.Instance.CanAfford(cost));
         }
         var watch = GetItem(Watch)!;
         watch.Active = needsVideo;

@@ -72,7 +72,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         else
             icon.Sprite = UserData.GetResourceIcon(price.id);
         text.Text =
-            price is not null ? ItemData.GetValueTextFormat(price)
+            price is not null ? $"{price.count}"
             : Item.IsPurchased ? Label.Translate("UI_decor_owned")
             : Item.WatchVideo ? Label.Translate("UI_decor_video")
             : Label.Translate("UI_home_style_free");

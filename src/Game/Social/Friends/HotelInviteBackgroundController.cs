@@ -112,7 +112,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
             else
                 Friends.AskAllGifts();
         });
-        var reward = $"{HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond:N0}";
+        var reward = $"{HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond}";
         GetItem<Label>(Page + "InviteItem1/Text2").Text = "+" + reward;
         GetItem(Page + "InviteItem1/Text2").Active = ShareModel.HasLinks;
         foreach (var button in (string[])["InviteButton2", "InviteButton3"])

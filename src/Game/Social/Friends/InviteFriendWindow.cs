@@ -28,7 +28,7 @@ public sealed class InviteFriendWindow : UIWindow
         BindClick("Store/Image/close", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         BindClick(Buttons + "InviteButton2", Invite);
-        GetItem<Label>(Buttons + "Reward/Text_Suntan").Text = $"+{Coins:N0}";
+        GetItem<Label>(Buttons + "Reward/Text_Suntan").Text = $"+{Coins}";
     }
 
     protected override void OnOpenWindow(object[] objs) => GetItem(Buttons + "Reward").Active = PaysToday;

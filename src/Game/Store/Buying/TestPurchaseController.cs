@@ -58,7 +58,7 @@ public sealed class TestPurchaseController : UIWindow
         var goodsRow = row is null ? null : StoreModel.Instance.GoodsRowOf(row);
         var (coins, goods) = GoodsList.SplitCoins(goodsRow?.Goods ?? []);
         GetItem<Label>("Root/Goods/Facts/Detail").Text =
-            coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
+            coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins}") : offer.localizedDescription;
         var items = GetItem("Root/Goods/Facts/Items");
         items.Active = goods.Count > 0;
         GoodsList.Fill(items, goods);

@@ -112,7 +112,7 @@ public abstract class OfferWindow : UIWindow
     protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots)
     {
         var (coins, goods) = GoodsList.SplitCoins(row.Goods);
-        Write(coinLabel, $"{coins:N0}");
+        Write(coinLabel, $"{coins}");
         Part(coinLabel).Parent!.Active = coins > 0;
         foreach (var (i, slot) in slots.Index())
         {

@@ -43,7 +43,7 @@ public sealed class UIDiscountController : UIWindow
         if (row is not null)
             GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);
         var name = Label.Translate(row?.Name ?? "UI_shop_title");
-        GetItem<Label>("Root/FGGroup/Desc").Text = row is { Amount: > 0 } ? $"{name}: {row.Amount:N0}" : name;
+        GetItem<Label>("Root/FGGroup/Desc").Text = row is { Amount: > 0 } ? $"{name}: {row.Amount}" : name;
         var first = $"{sale.StoreSaleData1}";
         var second = $"{sale.StoreSaleData2}";
         var burst = GetItem<Label>("Root/FGGroup/Burst/Text");

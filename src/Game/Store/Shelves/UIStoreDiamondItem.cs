@@ -10,7 +10,7 @@ public sealed class UIStoreDiamondItem : UIStoreBaseItem
 
     public override void Refresh()
     {
-        Write("Count", $"{Cfg.Amount:N0}");
+        Write("Count", $"{Cfg.Amount}");
         Write("Title", Label.Translate(Cfg.Name));
         ShowTag("Tag2", "Tag1", "HotTag");
         ShowPrice("Discount", Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");

@@ -17,7 +17,7 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
 
     public override void Refresh()
     {
-        Write("Diamond/Count", $"{ShopRows.VideoCoins:N0}");
+        Write("Diamond/Count", $"{ShopRows.VideoCoins}");
         Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
         ShowTag("Tag2", "Tag1", "HotTag");
     }

@@ -10,7 +10,7 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
 
     public override void Refresh()
     {
-        Write("Diamond/Count", $"{Cfg.Amount:N0}");
+        Write("Diamond/Count", $"{Cfg.Amount}");
         Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
         ShowTag("Tag2", "Tag1", "HotTag");
         var sale = SaleCfg is { Kind: StoreSaleGemType.BuyGetFree } running && !Model.IsClaim(ID) ? running : null;

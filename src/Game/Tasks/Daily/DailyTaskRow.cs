@@ -37,7 +37,7 @@ public sealed class DailyTaskRow : Component
         Task = Ctrl.GetCurrentTaskEntityByChain(chain, out var index)!;
         var count = Ctrl.GetChainTasks(chain).Count;
         Node.Find<Image>("Root/taskIcon")!.Show(Task.taskIcon);
-        Node.Find<Label>("Root/taskName")!.Text = LocalizationManager.Say(Task.desc, $"{Task.targetCount:N0}");
+        Node.Find<Label>("Root/taskName")!.Text = LocalizationManager.Say(Task.desc, Task.targetCount);
         Page.Find<Label>("Page")!.Text = $"{index + 1}/{count}";
         Page.Find<Image>("Link")!.Show(index > 0 ? "daily/chain-link" : "daily/chain-link-off");
         var rewards = Reward.Parse(Task.rewardItems);
@@ -84,7 +84,7 @@ public sealed class DailyTaskRow : Component
         Node.Find<Group>("Root/rewardScrollView")!.Alpha = state == CardTaskState.Rewarded ? 0.5f : 1;
         Node.Find<Image>("Root/taskSlider/Fill Area/Fill")!.Show(isReached ? "ui/progress-fill" : "ui/progress-fill-gold");
         var last = Ctrl.GetTaskLastProgress(Task.taskId);
-        progress.SetData(last, Task.targetCount, "{0:N0}/{1:N0}");
+        progress.SetData(last, Task.targetCount, "{0}/{1}");
         if (last != Task.CurCompleteCount)
             progress.AnimateTo(Task.CurCompleteCount, RunSeconds);
         Ctrl.RefreshTaskLastProgress(Task.taskId);

@@ -160,8 +160,7 @@ public static partial class CommonUtils
         countNode.Text = rewardMin < rewardMax ? $"{text}-{Amount(rewardMax)}" : text;
         countNode.Node.Active = true;
 
-        string Amount(int count) =>
-            IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
+        string Amount(int count) => IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : $"{prefix}{count}";
     }
 
     /// <summary>A routine that plays a clip and, when its time is over, a second one and the action.</summary>

@@ -12,21 +12,14 @@ public sealed partial class UITweenNumber : Component
     private static int sound = -1;
     private static UITweenNumber? sounding;
 
-    private string format = "{0:N0}";
+    private string format = "{0}";
     private Label label = null!;
     private Action<int>? onShow;
     private Tween? running;
 
     /// <summary>The number that the label shows; of "12/30" the first.</summary>
     public int current =>
-        int.TryParse(
-            label.Text.Split('/')[0],
-            NumberStyles.Integer | NumberStyles.AllowThousands,
-            CultureInfo.InvariantCulture,
-            out var value
-        )
-            ? value
-            : 0;
+        int.TryParse(label.Text.Split('/')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     public bool IsCounting => running is { IsActive: true };
 
@@ -40,7 +33,7 @@ public sealed partial class UITweenNumber : Component
         float duration = 0.3f,
         Action? onComplete = null,
         int? from = null,
-        string format = "{0:N0}",
+        string format = "{0}",
         Action<int>? onShow = null
     )
     {

@@ -180,7 +180,7 @@ public sealed class CardPassWindowsTests : TableScene
         Game.Store.UIStoreController.Shown!.OnClickClose();
         Host.Step(4);
         Assert.True(wallet.ActiveInTree);
-        Assert.Equal($"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}", wallet.Find<Label>("Root/CountText")!.Text);
+        Assert.Equal($"{CardPlayerModle.Instance.GetPlayerCoinCount()}", wallet.Find<Label>("Root/CountText")!.Text);
         Assert.NotEqual("0", wallet.Find<Label>("Root/CountText")!.Text);
     }
 
@@ -340,7 +340,7 @@ public sealed class CardPassWindowsTests : TableScene
         if (level.State != LevelState.Won)
         {
             Assert.Equal(
-                level.Counters.GoldCount.ToString("N0"),
+                CommonUtils.GetFitableGoldFormat(level.Counters.GoldCount),
                 Window.Node.Find<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText")!.Text
             );
             Assert.Equal(level.UndoCount > 0, Window.Node.Find("BtnList/returnBtn")!.Active);

@@ -41,7 +41,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             // The texts on left-over and on played cards name a number.
             var number = line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun;
             var text = LocalizationManager.Say(key, number);
-            return (icon, text, $"+{line.Coins:N0}", line.Coins);
+            return (icon, text, $"+{line.Coins}", line.Coins);
         });
 
     private List<(string Icon, string Text, string Count, int Coins)> FeatLines()
@@ -189,7 +189,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         var prize = tip.Find("Root/MiddleGroup/Win/" + name)!;
         var label = prize.Find<Label>("Count")!;
         prize.Active = count > 0;
-        label.Text = $"{count:N0}";
+        label.Text = $"{count}";
         prize.Size = prize.Size with { X = 80 + label.Measure().X };
         var row = prize.Parent!;
         var gap = row.Get<HorizontalLayout>()!.Spacing;

@@ -194,7 +194,7 @@ internal sealed class LevelCounters
     }
 
     /// <summary>The text of an earned sum. While coins count double, "x2" stands beside it.</summary>
-    public string Amount(int sum) => level.IsCurrencyDouble ? $"{sum / 2:N0} x2" : $"{sum:N0}";
+    public string Amount(int sum) => level.IsCurrencyDouble ? $"{sum / 2} x2" : $"{sum}";
 
     /// <summary>A coin with a number that stays until it is given back to the pool.</summary>
     public GameObject TakeCoinTip(Vector2 at)

@@ -38,7 +38,7 @@ internal sealed class LevelPurse
     {
         level = played;
         isShut = false;
-        count.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
+        count.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount()}";
         ShowWayIn();
     }
 

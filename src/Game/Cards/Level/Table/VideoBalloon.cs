@@ -65,7 +65,7 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
         }
         balloon.Find<Image>("cardbubble/Icon")!.Show(Carried.Icon);
         var amount = Carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)Carried.RewardPro;
-        balloon.Find<Label>("cardbubble/Amount")!.Text = $"+{amount:N0}";
+        balloon.Find<Label>("cardbubble/Amount")!.Text = $"+{amount}";
         var from = Paths[Host.Random.Next(Paths.Length)] * (Screen.Canvas / 2 + new Vector2(160, 0));
         balloon.KillTweens();
         balloon.Active = true;

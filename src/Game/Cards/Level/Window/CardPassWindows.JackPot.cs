@@ -19,10 +19,7 @@ public sealed partial class CardPassWindows
         var over = effects.Root;
         var middle = over.FromCanvas(jackPot.Middle);
         jackPot.Announce(
-            LocalizationManager.Say(
-                "UI_level_jackpot_find",
-                $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}"
-            )
+            LocalizationManager.Say("UI_level_jackpot_find", CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet))
         );
         view.Node.SetParent(over);
         view.Node.Active = true;

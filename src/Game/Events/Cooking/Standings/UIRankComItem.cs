@@ -29,7 +29,7 @@ public sealed class UIRankComItem : TableViewCell
         chest.Get<Button>()!.OnClick(() => CookingLook.ShowGoods(prize, chest));
     }
 
-    public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = $"{score:N0}";
+    public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = $"{score}";
 
     public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
         Tweens

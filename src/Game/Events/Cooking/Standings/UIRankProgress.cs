@@ -81,6 +81,6 @@ public sealed class UIRankProgress : Component
     {
         shown = points;
         Get<Slider>()!.Value = ShareOf(points, lastBigRewardGoals);
-        Node.Find<Label>("Group/LeftPoint/Content")!.Text = $"{points:N0}";
+        Node.Find<Label>("Group/LeftPoint/Content")!.Text = $"{points}";
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class UIRankRewardCell : Component
         var goal = CookingModel.GoalOf(rewardConfig);
         cell.config = rewardConfig;
         cell.Node.Position = new Vector2(parent.Size.X * (UIRankProgress.ShareOf(goal, lastBigRewardGoals) - 0.5f), 0);
-        cell.Node.Find<Label>("Text")!.Text = $"{goal:N0}";
+        cell.Node.Find<Label>("Text")!.Text = $"{goal}";
         cell.Get<Button>()!.OnClick(cell.ShowTip);
         cell.SetCellState(state);
         return cell;

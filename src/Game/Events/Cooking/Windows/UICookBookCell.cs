@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Config;
 using Game.Config.Cooking;
 using Game.UI;
 using static Game.Events.Cooking.CookingLook;
@@ -28,7 +29,7 @@ public sealed class UICookBookCell : Component
         Picture(Node, "Icon", cookBook.Icon, isGrey: !IsUnlocked);
         Picture(Node, "PointLogo", "points", isGrey: !IsUnlocked);
         Node.Find<Label>("Name")!.Key = cookBook.Name;
-        Node.Find<Label>("Num")!.Text = $"{cookBook.Points:N0}";
+        Node.Find<Label>("Num")!.Text = $"{cookBook.Points}";
         Get<Button>()!
             .OnClick(() =>
             {
@@ -43,7 +44,10 @@ public sealed class UICookBookCell : Component
     {
         if (!IsUnlocked && !TipPress.HasClosed(Node))
             TipBoxController.ShowTopTip(
-                Words(_cookBook.LockTip, Contest.Kitchen.GoalOf(_cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
+                LocalizationManager.Say(
+                    _cookBook.LockTip,
+                    Contest.Kitchen.GoalOf(_cookBook.UnlockLevel - 1) - Contest.Kitchen.Score
+                ),
                 Node,
                 30,
                 -56

@@ -21,7 +21,7 @@ public sealed class UIFoodCell : Component
         // This tag holds the count, which is shown once the ingredient is known.
         Node.Find("LockTag")!.Active = isUnlocked;
         Node.Find("Lock")!.Active = !isUnlocked;
-        Node.Find<Label>("LockTag/Num")!.Text = $"{CookingModel.Instance.GetFoodCount(foodMaterial.Id):N0}";
+        Node.Find<Label>("LockTag/Num")!.Text = $"{CookingModel.Instance.GetFoodCount(foodMaterial.Id)}";
         Node.Find<Label>("Name")!.Key = foodMaterial.Name;
     }
 }

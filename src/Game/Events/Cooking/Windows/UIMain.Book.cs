@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
 using Game.Config.Cooking;
 using Game.UI;
 
@@ -35,7 +36,7 @@ public sealed partial class UIMain
         var isLocked = groupId > shownLevel + 1;
         GetItem<Image>(Left + "MoreBags/Bag").Show(isLocked ? "icons/lock" : "events/cooking/bag");
         GetItem<Label>(Left + "MoreBags/Text").Text = isLocked
-            ? CookingLook.Words("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1))
+            ? LocalizationManager.Say("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1))
             : Label.Translate("UI_cooking_more_bags");
         menuItems.ForEach(tab => tab.ShowChosen(groupId));
         foreach (var (index, card) in cards.Index())

@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Config.Race;
 using Game.Frame;
 using Game.Guide;
@@ -192,7 +193,7 @@ public sealed partial class UIMain : UIWindow
         ShowFlame();
         GetItem<Label>(Middle + "Over/Text").Text =
             shownScore > 0
-                ? Words("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank)
+                ? LocalizationManager.Say("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank)
                 : Label.Translate("UI_cooking_over");
         rankEntrance.ChangeRank();
     }
@@ -207,7 +208,7 @@ public sealed partial class UIMain : UIWindow
     {
         var isTop = shownLevel == Contest.CookbookGroupDic.Count - 1;
         var goal = Contest.Kitchen.GoalOf(shownLevel + 1);
-        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0}/{goal:N0}";
+        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore}" : $"{shownScore}/{goal}";
         GetItem(Left + "Progress/NextLevel").Active = !isTop;
         GetItem(Left + "Progress/What").Active = !isTop;
         if (!isTop)
@@ -226,7 +227,7 @@ public sealed partial class UIMain : UIWindow
         GetItem(Middle + "Progress/RightBox/PointBox").Active = !isNo1Box;
         GetItem(Middle + "Progress/RightBox/NO1Box").Active = isNo1Box;
         GetItem<Label>(Middle + "Progress/What").Key = isNo1Box ? "UI_cooking_first_prize" : "UI_cooking_big_chest";
-        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0}/{goal:N0}";
+        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore}/{goal}";
         Fill(totalProgress, (float)shownScore / goal, seconds);
     }
 

@@ -18,7 +18,7 @@ public sealed class PiggyBankHelpController : UIWindow
         BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Say(
             "UI_piggybank_help2",
-            $"{PiggyBankActivityModel.Instance.GetConfig()?.RewardDown ?? 0:N0}"
+            PiggyBankActivityModel.Instance.GetConfig()?.RewardDown ?? 0
         );
         Countdown.Run(GetItem("PiggyBankHelp/TitleGroup/TimerGroup/TimerText"), static () =>
             PiggyBankActivityModel.Instance.GetOneDataEndTime() / 1000

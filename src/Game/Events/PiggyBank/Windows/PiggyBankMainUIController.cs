@@ -91,8 +91,8 @@ public sealed class PiggyBankMainUIController : UIWindow
         var price = Bank.GetCurrentPrice();
         GetItem<Label>(Bottom + "BuyButton/BuyText").Text = price;
         GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = price;
-        GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = $"{row.RewardDown:N0}";
-        GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = $"{row.RewardUp:N0}";
+        GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = $"{row.RewardDown}";
+        GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = $"{row.RewardUp}";
         Refresh(bank.DiamondData);
         var clip =
             bank.DiamondData >= row.RewardUp ? "Disabled"
@@ -116,7 +116,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         var canBuy = has >= row.RewardDown;
         var isFull = has >= row.RewardUp;
         RefreshProgressBar(has, row.RewardDown, row.RewardUp);
-        GetItem<Label>(Pig + "/DialogGroup/NumText").Text = $"{has:N0}";
+        GetItem<Label>(Pig + "/DialogGroup/NumText").Text = $"{has}";
         GetItem<Image>(Pig + "/Pig").Show(PigOf(has, row));
         GetItem<Label>(Middle + "Hint").Key =
             isFull ? "UI_piggybank_hint_full"
@@ -133,10 +133,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
-                DescString = LocalizationManager.Say(
-                    "UI_piggybank_empty",
-                    $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.Coins:N0}"
-                ),
+                DescString = LocalizationManager.Say("UI_piggybank_empty", (Bank.GetConfig()?.RewardDown ?? 0) - Bank.Coins),
                 OKButtonText = Label.Translate("UI_piggybank_empty_find"),
                 OKCallback = () =>
                     Close(static () =>

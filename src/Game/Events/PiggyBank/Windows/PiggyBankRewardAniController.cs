@@ -34,7 +34,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var bank = PiggyBankActivityModel.Instance;
-        GetItem<Label>("NumText").Text = $"+{Optional<int>(objs, 0):N0}";
+        GetItem<Label>("NumText").Text = $"+{Optional<int>(objs, 0)}";
         GetItem<Image>("Pig").Show(bank.GetIsFull() ? "piggy/full" : "piggy/half");
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPiggyBank");
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);

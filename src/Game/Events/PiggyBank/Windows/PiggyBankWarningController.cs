@@ -42,7 +42,7 @@ public sealed class PiggyBankWarningController : UIWindow
         GetItem<Label>("PiggyBankWarning/Text/Text").Key = bank.Row.IsTimeoutClear
             ? "UI_piggybank_finalchance"
             : "UI_piggybank_finalchance1";
-        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{bank.Coins:N0}";
+        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{bank.Coins}";
         GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice(bank.Row.Id);
     }
 

@@ -204,7 +204,7 @@ public sealed partial class SeasonMapWindow
         if (isPortrait)
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         var count = GetItem<Label>("Text", line);
-        count.Text = $"x{reward.Count:N0}";
+        count.Text = $"x{reward.Count}";
         count.Node.Active = true;
         GetItem("BoxText", line).Active = false;
         // The green button would cover the amount.

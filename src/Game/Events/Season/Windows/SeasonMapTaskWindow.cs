@@ -97,12 +97,12 @@ public sealed class SeasonMapTaskWindow : UIWindow
         foreach (var path in (string[])["Root/taskIcon/taskCompleteIcon", "Root/GetBtn", "Root/Glow"])
             GetItem(path, row).Active = isComplete;
         GetItem("Root/UnGetBtn", row).Active = !isComplete;
-        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Say(task.desc, $"{task.targetCount:N0}");
+        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Say(task.desc, task.targetCount);
         GetItem<Image>("Root/taskSlider/Fill Area/Fill", row).Show(isComplete ? "ui/progress-fill" : "ui/progress-fill-gold");
         new UIProgress(GetItem("Root", row), "taskSlider", "taskSlider/sliderText").SetData(
             task.CurCompleteCount,
             task.targetCount,
-            "{0:N0}/{1:N0}"
+            "{0}/{1}"
         );
         foreach (var (i, cell) in GetItem("Root/rewardScrollView/Viewport/Content", row).Children.Index())
         {

@@ -30,7 +30,7 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
             .Where(static each => each.Item.Id == ResourceId.Gold)
             .Sum(static each => each.Count);
         GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Say("UI_season_ticket_prizes", $"{rows.Count}");
-        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", $"{coins:N0}");
+        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", coins);
         SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();

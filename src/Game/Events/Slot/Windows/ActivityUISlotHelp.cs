@@ -61,13 +61,13 @@ public sealed class ActivityUISlotHelp : UIWindow
         if (isThreeOfAKind)
             foreach (var symbol in GetItem("Symbols", line).Children)
                 symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
-        GetItem<Label>("Wins/Points/Content", line).Text = $"{row.Score:N0}";
-        GetItem("Wins/Prize", line).Active = prize is not null;
+        GetItem<Label>("Wins/Points/Content", line).Text = $"{row.Score}";
+        var cell = GetItem("Wins/Prize", line);
+        cell.Active = prize is not null;
         if (prize is null)
             return;
-        new UIItemData(GetItem("Wins/Prize", line)).SetData(prize);
-        if (prize.count == 1)
-            GetItem<Label>("Wins/Prize/Content", line).Text = UserData.GetResourceName(prize.id);
+        var text = prize.count > 1 ? $"{prize.count}" : UserData.GetResourceName(prize.id);
+        CommonUtils.ShowReward(cell, "Icon", "Content", prize.id, text);
     }
 
     private void OnClick()

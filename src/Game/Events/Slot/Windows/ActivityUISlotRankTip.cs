@@ -35,7 +35,7 @@ public sealed class ActivityUISlotRankTip : Component
         return tip;
     }
 
-    public static void SetSmallItem(GameObject slot, string text) => Fill(slot, text, $"{ItemData.Parse(text, '|').count:N0}");
+    public static void SetSmallItem(GameObject slot, string text) => Fill(slot, text, $"{ItemData.Parse(text, '|').count}");
 
     public static void SetBigItem(GameObject slot, string text, string tipKey) => Fill(slot, text, Label.Translate(tipKey));
 

@@ -47,14 +47,14 @@ public sealed class SlotEndPanelController : UIWindow
     {
         var dollars = GetItem<Label>("Root/MiddleGroup/Dollar/Content");
         var coins = GetItem<Label>("Root/MiddleGroup/Coin/Content");
-        dollars.Text = $"{SlotActivityModel.Dollars:N0}";
+        dollars.Text = $"{SlotActivityModel.Dollars}";
         coins.Text = "0";
         Hint.Active = false;
         GetItem<Label>("Root/Text").Text = LocalizationManager.Say(
             "UI_slots_exchange_text",
-            $"{SlotActivityModel.Dollars:N0}",
+            SlotActivityModel.Dollars,
             SlotActivityModel.DOLLAR_TO_COIN,
-            $"{SlotActivityModel.Dollars * SlotActivityModel.DOLLAR_TO_COIN:N0}"
+            SlotActivityModel.Dollars * SlotActivityModel.DOLLAR_TO_COIN
         );
         if (SlotActivityModel.Instance.RewardExchange() is { } paid)
         {

@@ -37,8 +37,8 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
             GetItem<Image>(Big).Sprite = pile;
         if (HotelUtils.GetCurCoinSprite() is { } coin)
             GetItem<Image>(Need).Sprite = coin;
-        GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing:N0}";
-        GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
+        GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing}";
+        GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds}";
         // Without enough diamonds for the exchange, the button leads to the shop that sells them.
         GetItem("Root/CoinsInfoGroup/PurchaseCoins").Active = exchange.CanPay;
         // Without a price beside it the word stands in the middle.

@@ -123,7 +123,7 @@ public sealed partial class HotelGameUIController
             button.Active = HotelItemModel.Instance.IsUnlock(itemId);
             GetItem("AddButton", button).Active = count == 0;
             GetItem("BuyButton", button).Active = count != 0;
-            GetItem<Label>("BuyButton/Count", button).Text = $"{count:N0}";
+            GetItem<Label>("BuyButton/Count", button).Text = $"{count}";
         }
     }
 

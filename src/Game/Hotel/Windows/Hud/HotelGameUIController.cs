@@ -99,8 +99,8 @@ public sealed partial class HotelGameUIController : UIWindow
         if (anim && !finished.Active && current >= target)
             AudioManager.Instance.PlaySound("sfx_Level_ReachGoal");
         finished.Active = current >= target;
-        GetItem<Label>(Objective + "TotalCount").Text = $"{target:N0}";
-        TsPeople.Get<Label>()!.Text = $"{guests:N0}";
+        GetItem<Label>(Objective + "TotalCount").Text = $"{target}";
+        TsPeople.Get<Label>()!.Text = $"{guests}";
         UITweenNumber.Create(TsObjective.Get<Label>()!, current, anim ? CountSeconds : 0);
         progress.Node.KillTweens();
         if (anim)

@@ -37,7 +37,7 @@ public sealed class HotelLevelFaildController : LevelWindow
         GetItem("Root/ButtonGroup/ContinueButton").Active =
             HotelUnlockModel.Instance.IsUpgradeUnlock() && !HotelMapModel.Instance.IsActivityMap(ClientMgr.Instance.CurMapId);
         GetItem<Label>("Root/Note").Text =
-            kept > 0 ? LocalizationManager.Say("UI_hotel_fail_kept", $"{kept:N0}") : Label.Translate("UI_hotel_fail_again");
+            kept > 0 ? LocalizationManager.Say("UI_hotel_fail_kept", kept) : Label.Translate("UI_hotel_fail_again");
         LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
         GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("sad");
         Appear();

@@ -121,9 +121,9 @@ public class LevelChanceController : LevelWindow
     {
         var price = GetItem<Label>("Root/Tag/Count");
         var owned = HotelDiamondModel.Instance.DiamondNumber();
-        price.Text = $"{cost:N0}";
+        price.Text = $"{cost}";
         if (!IsAnswered)
             PriceLabel.Mark(price, owned >= cost);
-        GetItem<Label>("Diamonds/Root/CountText").Text = $"{owned:N0}";
+        GetItem<Label>("Diamonds/Root/CountText").Text = $"{owned}";
     }
 }

@@ -29,8 +29,7 @@ public static class LevelGoals
     public static IEnumerable<eConditionType> Objectives => Sentences.Keys;
 
     /// <summary>The goal as a sentence, such as "Earn 85 coins".</summary>
-    public static string Sentence(eConditionType objective, int target) =>
-        LocalizationManager.Say(Sentences[objective], $"{target:N0}");
+    public static string Sentence(eConditionType objective, int target) => LocalizationManager.Say(Sentences[objective], target);
 
     /// <summary>The key of the goal without its number, such as "Earn bells".</summary>
     public static string Task(eConditionType objective) => Sentences[objective] + "_task";
@@ -52,7 +51,7 @@ public static class LevelGoals
             card.Find<Image>("Icon")!.Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             card.Find<Label>("Count")!.Text = string.Create(
                 CultureInfo.InvariantCulture,
-                $"{level.Current:N0}/{level.CompleteTarget:N0}"
+                $"{level.Current}/{level.CompleteTarget}"
             );
         }
         foreach (var mishap in Mishaps)

@@ -129,7 +129,7 @@ public sealed partial class LevelResultController
 
     private void ShowStars()
     {
-        Count("StarButton").Text = $"{StarModel.Instance.StarNumber:N0}";
+        Count("StarButton").Text = $"{StarModel.Instance.StarNumber}";
         GetItem(Bar + "StarButton/Root/Image/vfx_Feedback_001").Active = stars > 0;
     }
 

@@ -76,8 +76,8 @@ public sealed partial class LevelResultController : LevelWindow
             "UI_hotel_won",
             Optional(objs, 2, or: HotelUtils.GetLevelCntByLevelId(levelId))
         );
-        Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars:N0}";
-        Count("CoinButton").Text = $"{HotelCoinModel.Instance.CoinNumber() - money:N0}";
+        Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars}";
+        Count("CoinButton").Text = $"{HotelCoinModel.Instance.CoinNumber() - money}";
         GetItem<Image>(Bar + "CoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         GetItem<Image>(Result + "CoinsGained_Normal/Image").Sprite = HotelUtils.GetCurLevelVectoryCoin();
         GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
@@ -134,7 +134,7 @@ public sealed partial class LevelResultController : LevelWindow
 
         void ShowWorth(GameObject card, int coins)
         {
-            GetItem<Label>("Yes/Coins/Count", card).Text = $"{coins:N0}";
+            GetItem<Label>("Yes/Coins/Count", card).Text = $"{coins}";
             GetItem<Image>("Yes/Coins/Icon", card).Sprite = HotelUtils.GetCurCoinSprite();
         }
     }
