@@ -33,7 +33,8 @@ internal sealed class LevelCounters
     private CardLevel level = null!;
     private int coinsOnWay;
 
-    // The value of the counter, or the one that it will have when it has finished counting.
+    // The number that the counter shows, and the one that it will show when it has finished counting.
+    private int coinsNow;
     private int coinsShown;
     private int scoreOnWay;
     private int starsShown;
@@ -78,6 +79,7 @@ internal sealed class LevelCounters
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
         rising = 0;
+        coinsNow = 0;
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
@@ -241,9 +243,15 @@ internal sealed class LevelCounters
         if (sum == coinsShown)
             return;
         coinsShown = sum;
-        UITweenNumber.Create(coins, sum, LevelFeel.CountFor);
+        UITweenNumber.Create(coins, sum, LevelFeel.CountFor, from: coinsNow, onShow: WriteCoins);
         if (!coins.Node.HasTweens())
             coins.Node.PunchScale(0.18f, 0.25f, 1);
+    }
+
+    private void WriteCoins(int count)
+    {
+        coinsNow = count;
+        coins.Text = CommonUtils.GetFitableGoldFormat(count);
     }
 
     private void ShowScore()
