@@ -38,7 +38,7 @@ public sealed partial class UIClaimFood : UIWindow
         targetPos = bar;
         CookingLook.Picture(Node, "Root/Food/Icon", recipe.Icon);
         GetItem<Label>("Root/Food/Name").Key = recipe.Name;
-        GetItem<Label>("Root/Food/Points").Text = $"+{recipe.Points}";
+        GetItem<Label>("Root/Food/Points").Text = $"{recipe.Points}";
         var food = GetItem("Root/Food");
         var place = food.Position;
         food.CanvasPosition = pot;

@@ -208,7 +208,8 @@ public sealed partial class UIMain : UIWindow
     {
         var isTop = shownLevel == Contest.CookbookGroupDic.Count - 1;
         var goal = Contest.Kitchen.GoalOf(shownLevel + 1);
-        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore}" : $"{shownScore}/{goal}";
+        GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = $"{shownScore}";
+        GetItem<Label>(Left + "Progress/NextLevel/Num").Text = $"{goal}";
         GetItem(Left + "Progress/NextLevel").Active = !isTop;
         GetItem(Left + "Progress/What").Active = !isTop;
         if (!isTop)
@@ -227,7 +228,7 @@ public sealed partial class UIMain : UIWindow
         GetItem(Middle + "Progress/RightBox/PointBox").Active = !isNo1Box;
         GetItem(Middle + "Progress/RightBox/NO1Box").Active = isNo1Box;
         GetItem<Label>(Middle + "Progress/What").Key = isNo1Box ? "UI_cooking_first_prize" : "UI_cooking_big_chest";
-        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore}/{goal}";
+        GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore}";
         Fill(totalProgress, (float)shownScore / goal, seconds);
     }
 
