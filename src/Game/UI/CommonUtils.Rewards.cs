@@ -65,9 +65,6 @@ public static partial class CommonUtils
     public static string CardText(int itemId, int count) =>
         LastsSeconds(itemId) ? GetInfinityEnergyNumText(count) : count.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary><see cref="RewardText"/> beside a picture that stands for one already: "" for one.</summary>
-    public static string SeveralText(int itemId, int count) => count > 1 ? RewardText(itemId, count) : "";
-
     /// <summary>"x1400", whatever the item is.</summary>
     public static string GetItemText(int itemId, int itemCount) => $"x{itemCount}";
 

@@ -160,7 +160,7 @@ public sealed class DailyBounsUIController : UIWindow
         if (Model.GetLastDayAddReward() is not [_, ..] saved)
             return;
         CommonUtils.FillList(GetItem("Items", details), saved.Count, (i, cell) =>
-            CommonUtils.ShowReward(cell, "Item", "Count", saved[i].Id, saved[i].Count)
+            CommonUtils.ShowReward(cell, "Item", "Count", saved[i].Id, $"X{saved[i].Count}")
         );
         details.Active = true;
         AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");

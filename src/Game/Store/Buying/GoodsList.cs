@@ -14,7 +14,7 @@ public static class GoodsList
     public static void Fill(GameObject list, IReadOnlyList<Reward> goods) => CommonUtils.FillList(list, goods.Count, (i, slot) =>
         {
             var (item, count) = (goods[i].Item.Id, goods[i].Count);
-            CommonUtils.ShowReward(slot, "Icon", "Amount", item, CommonUtils.SeveralText(item, count));
+            CommonUtils.ShowReward(slot, "Icon", "Amount", item, count > 1 ? CommonUtils.RewardText(item, count) : "");
         });
 
     /// <summary>The coins, which a window shows in a place of their own, and the rest.</summary>

@@ -106,10 +106,10 @@ public abstract class OfferWindow : UIWindow
     }
 
     /// <summary>
-    /// Shows the coins in a place of their own, and the rest in slots with an "Icon" and a "Content". Goods without a slot are
-    /// granted all the same.
+    /// Shows the coins in a place of their own, and the rest in slots with an "Icon" and a "Content", with the number of what there
+    /// is more than one of. Goods without a slot are granted all the same.
     /// </summary>
-    protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots)
+    protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots, Func<int, int, string> write)
     {
         var (coins, goods) = GoodsList.SplitCoins(row.Goods);
         Write(coinLabel, $"{coins}");
@@ -119,8 +119,8 @@ public abstract class OfferWindow : UIWindow
             slot.Active = i < goods.Count;
             if (!slot.Active)
                 continue;
-            slot.Find<Image>("Icon")!.Show(goods[i].Item.ItemIcon);
-            slot.Find<Label>("Content")!.Text = CommonUtils.SeveralText(goods[i].Item.Id, goods[i].Count);
+            var (item, count) = (goods[i].Item.Id, goods[i].Count);
+            CommonUtils.ShowReward(slot, "Icon", "Content", item, count > 1 ? write(item, count) : "");
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class SpecialPromotionPanelController : OfferWindow
 
     protected override void RefreshShow(Shop row)
     {
-        ShowBundle(row, "CoinNumber/Number", Slots.Select(slot => Part("GiftGroup/" + slot)));
+        ShowBundle(row, "CoinNumber/Number", Slots.Select(slot => Part("GiftGroup/" + slot)), CommonUtils.RewardText);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", Told), Pack);
     }
 

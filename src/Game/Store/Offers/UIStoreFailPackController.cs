@@ -20,7 +20,7 @@ public sealed class UIStoreFailPackController : OfferWindow
 
     protected override void RefreshShow(Shop row)
     {
-        ShowBundle(row, "TextGroup/IconGroup/Count", Part("ItemGroup").Children);
+        ShowBundle(row, "TextGroup/IconGroup/Count", Part("ItemGroup").Children, CommonUtils.CardText);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "specialbundle_pop"));
     }
 }

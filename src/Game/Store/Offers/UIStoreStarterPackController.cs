@@ -19,7 +19,7 @@ public sealed class UIStoreStarterPackController : OfferWindow
 
     protected override void RefreshShow(Shop row)
     {
-        ShowBundle(row, "UIBG/CoinGroup/Number", Part("ItemGroup").Children);
+        ShowBundle(row, "UIBG/CoinGroup/Number", Part("ItemGroup").Children, CommonUtils.CardText);
         // Coins alone stand in the middle.
         var hasMore = Part("ItemGroup").Children.Any(static slot => slot.Active);
         Part("Plus").Active = hasMore;

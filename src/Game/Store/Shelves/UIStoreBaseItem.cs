@@ -89,7 +89,7 @@ public abstract class UIStoreBaseItem : Component
         background.Find<Label>("BarBG/Title")!.Key = ShopRows.BundleOf(Cfg)?.Name ?? Cfg.Name;
         background.Find<Image>("BundleImage")!.Show(Cfg.Image);
         var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
-        Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"{coins}";
+        Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"x{coins}";
         // Up to four goods stand in one row, more in rows of three.
         var grid = Node.Find<GridLayout>(list)!;
         var (columns, cell) = goods.Count switch

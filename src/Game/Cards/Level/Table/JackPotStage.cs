@@ -73,7 +73,7 @@ internal sealed class JackPotStage
     {
         Open(payout);
         effects.Play("sfx_Jackpot_flyout");
-        payout.Find<Label>("Root/CoinGroup/Content")!.Text = $"+{coins}";
+        payout.Find<Label>("Root/CoinGroup/Content")!.Text = $"{coins}";
         var card = payout.Find("Card")!;
         card.CanvasPosition = from;
         card.Scale = scale;

@@ -48,7 +48,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
         var count = GetItem<Label>("PiggyBankReward/NumText");
         // A second bank may be paid for while the window is open.
         GemNum += coins;
-        count.Text = $"x{GemNum}";
+        count.Text = $"{GemNum}";
         CommonUtils.CentrePair(GetItem("PiggyBankReward/DiamondImage"), count);
         UIManager
             .Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)

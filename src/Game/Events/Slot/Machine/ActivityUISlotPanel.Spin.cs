@@ -277,7 +277,7 @@ public sealed partial class ActivityUISlotPanel
     private IEnumerator ShowScore(List<int> result, int score)
     {
         ShowSign(score: true);
-        UITweenNumber.Create(GetItem<Label>(Machine + "Spin/Item/Content"), score, CountSeconds, from: 0, format: "+{0}");
+        UITweenNumber.Create(GetItem<Label>(Machine + "Spin/Item/Content"), score, CountSeconds, from: 0);
         foreach (var (reel, symbol) in result.Index())
         {
             var isRepeated = result.Count(other => other == symbol) > 1;

@@ -36,7 +36,7 @@ public sealed class PurchaseItemController : UIWindow
         }
         GetItem<Label>("Root/Ribbon/Title").Key = item.ItemName;
         GetItem<Image>("Root/Lantern").Show(item.ItemIcon);
-        GetItem<Label>("Root/Lantern/Count").Text = $"x{Count}";
+        GetItem<Label>("Root/Lantern/Count").Text = $"X{Count}";
         GetItem<Label>("Root/DescText").Key = item.ItemDesc;
     }
 

@@ -69,7 +69,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
         GetItem<Label>("Root/CongratText").Key = map.FinishDesc;
         GetItem<Label>("Root/Photo/Name").Key = map.MapName;
         GetItem<Label>("Root/OkButton/Label").Key = next is null ? "UI_button_collect" : "UI_ticket_fly";
-        GetItem<Label>("Root/RewardText").Text = CommonUtils.GetItemText(map.MapReward, map.MapRewardNum);
+        GetItem<Label>("Root/RewardText").Text = $"{map.MapRewardNum}";
         GetItem<Image>("Root/RewardIcon").Sprite = HotelItemModel.Instance.GetItemSprite(map.MapReward);
         GetItem<Image>("Root/Photo/Picture").Sprite = HotelUtils.GetSprite(
             "JournalPage",
