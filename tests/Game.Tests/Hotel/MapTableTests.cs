@@ -104,18 +104,19 @@ public sealed class MapTableTests : HotelScene
     }
 
     [Theory]
-    [InlineData(1, 4, "1 3 5 4")]
-    [InlineData(4, 4, "4")]
+    [InlineData(1, 4, "1 2 4")]
+    [InlineData(3, 3, "3")]
+    [InlineData(4, 4, null)]
     [InlineData(4, 1, null)]
     [InlineData(1, 99, null)]
-    public void AWayIsTheShortestAndKeepsToItsDirection(int from, int to, string? way)
+    public void AWayEndsWhereTheGoalIsFirstSeenAndKeepsToItsDirection(int from, int to, string? way)
     {
-        // Point 2 sees the goal first, but lies far off; the goal is a dead end.
+        // Over point 2 it is further, but it sees the goal first. The goal is a dead end.
         var graph = new PointNodeParent([
             new(1, 0, 0, 0, [2, 3, 1, 88]),
-            new(2, 10, 200, 0, [4]),
+            new(2, 50, 60, 0, [4]),
             new(3, 30, 0, 0, [5]),
-            new(5, 60, 0, 0, [4]),
+            new(5, 60, 0, 0, [4, 3]),
             new(4, 100, 0, 0, []),
         ]);
 

@@ -183,8 +183,8 @@ public abstract partial class Character
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)
     {
         var isThere = heading is null && CurrentPoint == target;
-        if (Flies && !isThere)
-            return Floor.Layout.GetPointNodeById(target) is { } goal ? ([goal], 0) : null;
+        if (isThere || Flies)
+            return Floor.Layout.GetPointNodeById(target) is { } goal ? ([goal], isThere ? 1 : 0) : null;
         if (Floor.GetPath(CurrentPoint, target) is not { } back)
             return null;
         // The way begins with the waypoint on which the character stands.

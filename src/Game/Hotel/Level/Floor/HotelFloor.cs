@@ -145,7 +145,7 @@ public sealed partial class HotelFloor
         Musician?.SetVisiable(MusicianPlatform is { IsUnlock: true });
     }
 
-    /// <summary>The shortest way, with both ends.</summary>
+    /// <summary>A short way, with both ends.</summary>
     public IReadOnlyList<PointNode>? GetPath(int from, int to)
     {
         if (!paths.TryGetValue((from, to), out var path))

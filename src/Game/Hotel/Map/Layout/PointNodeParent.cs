@@ -30,7 +30,7 @@ public sealed class PointNodeParent
     public int GetMaxLayer() => nodes.Count == 0 ? 0 : nodes.Values.Max(static node => node.orderInLayer);
 
     /// <summary>
-    /// The shortest way, with both its ends; from a point to itself that is the one point. Null when there is none.
+    /// A short way, with both its ends. Null when there is none; from a point to itself there is one only where a way leads back.
     /// </summary>
     public List<PointNode>? GetPath(int from, int to)
     {
