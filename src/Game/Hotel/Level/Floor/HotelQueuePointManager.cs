@@ -11,8 +11,8 @@ public sealed partial class HotelQueuePointManager
     [
         (Line.CheckInQueue, CheckIn, CheckInQueue4, CheckInQueueTarget),
         (Line.CheckOutQueue, CheckOut, CheckOutQueue4, CheckOutQueueTarget),
-        (Line.GuestExitQueue, GuestExit, GuestExitQueue4, GuestExitQueueTarget),
         (Line.FeatureQueue, SpecialServiceQueue1, SpecialServiceQueue5, SpecialServiceQueueTarget),
+        (Line.GuestExitQueue, GuestExit, GuestExitQueue4, GuestExitQueueTarget),
         (Line.GuestWaitTaxiQueue, GuestWaitTaxi, GuestWaitTaxiQueue4, GuestWaitTaxiQueueTarget),
         (Line.FountainQueue, FountainQueue1, FountainQueue5, CheckInQueueTarget),
         (Line.ReceptionCheckQueue, ReceptionCheck, ReceptionQueue6, ReceptionQueueTarget),
@@ -89,19 +89,29 @@ public sealed partial class HotelQueuePointManager
         return queuePointInfo is not null;
     }
 
-    public bool RemoveGuestFromAllQueue(Guest guest) => RemoveGuestFromQueue(guest.InQueueTypeNow, guest);
+    /// <summary>Takes the guest out of the first line that has them.</summary>
+    public bool RemoveGuestFromAllQueue(Guest guest) => Array.Exists(Lines, line => RemoveGuestFromQueue(line.Type, guest));
 
-    /// <summary>Takes the guest out, and those behind move up.</summary>
-    public bool RemoveGuestFromQueue(Line queueType, Guest guest)
+    public bool RemoveGuestFromQueue(Line queueType, Guest guest) =>
+        IsGuestInQueue(queueType, guest, out var point) && RemoveGuestFromQueue(queueType, point.PointId, guest);
+
+    /// <summary>Takes the guest off this place, and those behind move up.</summary>
+    public bool RemoveGuestFromQueue(Line queueType, int pointId, Guest guest)
     {
-        if (!IsGuestInQueue(queueType, guest, out var gap))
+        if (Point(queueType, pointId)?.GuestsInPoint.Remove(guest) != true)
             return false;
-        gap.GuestsInPoint.Remove(guest);
         // A guest who was entered twice is still in the line.
         if (!IsGuestInQueue(queueType, guest, out _))
             guest.InQueueTypeNow = Line.None;
-        if (IsWantMoveInQueue(queueType))
-            Close(gap);
+        if (!IsWantMoveInQueue(queueType))
+            return true;
+        var from = GetCanShiftPointInfoInQueue(queueType, pointId, out var follower);
+        if (from is null || follower is null)
+            return true;
+        SetGuestInQueue(queueType, pointId, follower);
+        // This closes the next gap, so guests at the back of the line start first.
+        RemoveGuestFromQueue(queueType, from.PointId, follower);
+        follower.StepUp(pointId);
         return true;
     }
 
@@ -110,7 +120,7 @@ public sealed partial class HotelQueuePointManager
     {
         foreach (var point in Behind(queueType, pointId))
         {
-            guest = point.GuestsInPoint.Find(static one => one.MovesUp);
+            guest = point.GuestsInPoint.Find(one => one.InQueueTypeNow == queueType && one.MovesUp);
             if (guest is not null)
                 return point;
         }
@@ -123,27 +133,8 @@ public sealed partial class HotelQueuePointManager
     {
         if (queueType == Line.None)
             return false;
-        var target = Array.Find(Lines, line => line.Type == queueType).Target;
-        return layout.HasKeyPoint(target) && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
-    }
-
-    // Each guest behind the gap takes the place of the one ahead.
-    private void Close(QueuePointInfo gap)
-    {
-        List<(Guest Guest, int To)> moves = [];
-        while (true)
-        {
-            var from = GetCanShiftPointInfoInQueue(gap.PointQueueType, gap.PointId, out var guest);
-            if (from is null || guest is null)
-                break;
-            from.GuestsInPoint.Remove(guest);
-            gap.GuestsInPoint.Add(guest);
-            moves.Add((guest, gap.PointId));
-            gap = from;
-        }
-        // Guests at the back of the line start first.
-        for (var last = moves.Count - 1; last >= 0; last--)
-            moves[last].Guest.StepUp(moves[last].To);
+        var target = layout.GetKeyPointNode(Array.Find(Lines, line => line.Type == queueType).Target);
+        return layout.GetPointNodeById(pointId)?.Position.X < target?.Position.X;
     }
 
     private QueuePointInfo? Point(Line queueType, int pointId) =>
