@@ -227,6 +227,27 @@ public class SpecialFacilityTests : FloorScene
         Assert.Equal((true, false, stand.UserPoint), (stand.IsMusicianInPlace, musician.IsPerforming, musician.CurrentPoint));
     }
 
+    [Fact]
+    public void TheCableCarTakesAllWhoWaitAtOnceAndTheyLeaveItOneByOne()
+    {
+        Use(Hotels.Lodge);
+        Guests(3);
+        Start();
+        Level.IsInGuide = true;
+        var car = Floor.Vehicles.OfType<HotelCableCar>().Single();
+        Until(() => Floor.AllGuestsInMap.Count == 3 && car.CanGetOnNow);
+        Until(() => !car.CanGetOnNow);
+        Floor.AllGuestsInMap.ForEach(static guest => guest.ForceToExitPoint());
+        Assert.Equal(10, Until(() => car.CanGetOnNow), tolerance: 0.1f);
+        var riders = car.Riders.ToArray();
+        Assert.Equal((3, 3), (riders.Length, riders.Select(car.SeatOf).Distinct().Count()));
+        Assert.Equal(3, Until(() => !car.CanGetOnNow), tolerance: 0.1f);
+        Until(() => car.Riders.Count < 3);
+        Assert.Equal(riders[..2], car.Riders);
+        Floor.Tick(0.02f);
+        Assert.Equal(riders[..1], car.Riders);
+    }
+
     [Theory]
     [InlineData(Hotels.Lodge)]
     [InlineData(Hotels.Palace)]

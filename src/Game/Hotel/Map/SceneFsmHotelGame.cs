@@ -26,6 +26,8 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
             return;
         }
         Hub.CheckLevelCahce();
+        foreach (var car in map.Floor.Vehicles.OfType<HotelCableCar>())
+            car.CableCarStart();
         boosters = args is [List<int> taken, ..] ? taken : null;
         events.Add<SceneType>(EventEnum.OnTransSceneEnd, OnTransSceneEnd);
         events.Add<SceneType>(EventEnum.OnTransSceneEffectEnd, OnTransSceneEnd);

@@ -62,7 +62,7 @@ public class VehicleView
     {
         if (Shape.Seats.Count == 0)
             return rider.Position;
-        var seat = Shape.Seats[Math.Max(Vehicle.Riders.IndexOf(rider), 0) % Shape.Seats.Count];
+        var seat = Shape.Seats[Vehicle.SeatOf(rider) % Shape.Seats.Count];
         return Vehicle.Position + new Vector2(Vehicle.IsFacingRight ? seat.X : -seat.X, seat.Y + Bump);
     }
 

@@ -6,16 +6,39 @@ public sealed class HotelCableCar : HotelVehicle
     private const float MoveDuration = 5;
     private const float StopDuration = 3;
 
-    private readonly List<Guest> boarding = [];
+    private readonly List<int> seatList;
+    private readonly Dictionary<Character, int> seats = [];
+    private bool isComing;
 
     public HotelCableCar(HotelFloor floor)
-        : base(floor) => CableCarStart();
+        : base(floor)
+    {
+        var shape = floor.Layout.Vehicles.Find(vehicle => vehicle.Kind == Kind);
+        seatList = [.. Enumerable.Range(0, Math.Max(shape?.Seats.Count ?? 0, 1))];
+        CableCarStart();
+    }
 
     public override string Kind => "CableCar";
 
     public bool CanGetOnNow { get; private set; }
 
     protected override bool Turns => false;
+
+    /// <summary>Begins the round anew, with the way to the stop.</summary>
+    public void CableCarStart()
+    {
+        CanGetOnNow = false;
+        isComing = true;
+        PutOn(eScenePointType.CableEnter);
+        Drive(eScenePointType.CableStop, MoveDuration, Braking, () =>
+        {
+            CanGetOnNow = true;
+            isComing = false;
+            seats.Clear();
+            Floor.AllGuestsInMap.FindAll(static guest => guest.Status == GuestServiceState.WaitCableCar).ForEach(SetGuest);
+            Stand(StopDuration, Depart);
+        });
+    }
 
     public override bool TryTakeAway(Guest guest)
     {
@@ -26,44 +49,40 @@ public sealed class HotelCableCar : HotelVehicle
         return true;
     }
 
-    /// <summary>Forgets its passengers, and continues its round.</summary>
-    public override void Reset() => boarding.Clear();
+    public override int SeatOf(Character rider) => seats.GetValueOrDefault(rider);
 
-    private void CableCarStart()
+    /// <summary>Does nothing: its riders leave with the other guests, and the car continues its round.</summary>
+    public override void Reset() { }
+
+    public override void Tick(float dt)
     {
-        PutOn(eScenePointType.CableEnter);
-        Drive(eScenePointType.CableStop, MoveDuration, Braking, () =>
-        {
-            CanGetOnNow = true;
-            Floor.AllGuestsInMap.FindAll(static guest => guest.Status == GuestServiceState.WaitCableCar).ForEach(SetGuest);
-            Stand(StopDuration, Depart, until: () => !boarding.Exists(static guest => guest.IsMoveing));
-        });
+        base.Tick(dt);
+        // One rider leaves in each frame, while the car is on its way again.
+        if (isComing && Riders is [.., Guest last])
+            last.Exit();
     }
 
-    // The guest walks to the door, and the car waits for that.
     private void SetGuest(Guest guest)
     {
-        boarding.Add(guest);
-        guest.GoTo(eScenePointType.CableStop, Sit, ignoreQueue: true);
+        Floor.Queues.RemoveGuestFromAllQueue(guest);
+        guest.Status = GuestServiceState.TakeCableCar;
+        guest.StopAllAsynAction();
+        seats[guest] = FindASeat();
+        Board(guest);
+        guest.Place(PlaceOf(guest), Layer);
+        guest.Turn(Floor.Dice.Below(2) == 0);
+    }
 
-        void Sit()
-        {
-            guest.Status = GuestServiceState.TakeCableCar;
-            Board(guest);
-            guest.Turn(Floor.Dice.Below(2) == 0);
-            guest.ChangeAnimation("idle");
-        }
+    // When all seats are taken, guests share one.
+    private int FindASeat()
+    {
+        var free = seatList.FindAll(seat => !Riders.Exists(rider => SeatOf(rider) == seat));
+        return Floor.Dice.Pick(free.Count > 0 ? free : seatList);
     }
 
     private void Depart()
     {
         CanGetOnNow = false;
-        boarding.Clear();
-        Drive(eScenePointType.CableExit, MoveDuration, Starting, () =>
-        {
-            while (Riders is [.., Guest last])
-                last.Exit();
-            CableCarStart();
-        });
+        Drive(eScenePointType.CableExit, MoveDuration, Starting, CableCarStart);
     }
 }

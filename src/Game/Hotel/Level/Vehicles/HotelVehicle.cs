@@ -67,6 +67,9 @@ public abstract class HotelVehicle(HotelFloor floor)
         way.Arrived();
     }
 
+    /// <summary>The number of a rider's seat.</summary>
+    public virtual int SeatOf(Character rider) => Math.Max(Riders.IndexOf(rider), 0);
+
     public void Alight(Character rider)
     {
         if (Riders.Remove(rider))
@@ -101,6 +104,7 @@ public abstract class HotelVehicle(HotelFloor floor)
         var to = Floor.Layout.GetKeyPointPos(keyPoint);
         if (Turns && to.X != Position.X)
             IsFacingRight = to.X > Position.X;
+        stop = null;
         trip = (Position, to, seconds, ease, arrived);
         elapsed = 0;
     }
