@@ -175,12 +175,15 @@ public sealed class WorldTests : IDisposable
     public void TheJournalTurnsOneLeafAtATimeAndWithinItsCovers()
     {
         Maps.UnlockMap(Hotels.Lodge);
-        JournalController.Open(Hotels.Lagoon);
+        // She is in a hotel without a page.
+        ClientMgr.Instance.GoToMap(Hotels.Lagoon);
+        JournalController.Open();
         var journal = UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!;
         var book = journal.Node.GetBelow<PageBook>()[0];
         (string Steps, int Paper)[] turns =
         [
-            ("gone PageUpBtn\ndrag 300 400 to 900 400", 1),
+            ("gone PageUpBtn\ngone LeftGotoBtn\ndrag 300 400 to 900 400", 0),
+            ("tap PageDownBtn", 1),
             ("tap PageDownBtn\ntap PageDownBtn", 2),
             ("drag 1000 500 to 950 500", 2),
             ("drag 1000 500 to 500 500", 3),
@@ -302,8 +305,8 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void TheJournalTurnsBackToTheHotelThatShePlays()
     {
-        JournalController.Open(0);
-        player.Do("wait 0.6\ngone TopGroup/Name");
+        JournalController.Open();
+        player.Do("wait 0.6\ntap LeftGotoBtn\nwait 0.8\ngone TopGroup/Name");
         UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!.ClickOnGotoCurHotelPage();
         player.Do("wait 0.8\ntext TopGroup/Name \"Seaside Hotel\"");
     }

@@ -29,10 +29,8 @@ public sealed partial class JournalController : UIWindow
     private JournalHotelInfoUI? curInfo;
     private JournalHotelRightUI? curReviews;
 
-    public static void Open() => Open(ClientMgr.Instance.CurMapId);
-
-    /// <summary>Opens the journal at the page of this hotel, if it has one.</summary>
-    public static void Open(int mapId) => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal, mapId);
+    /// <summary>Opens the journal at the page of the current hotel, or at the flyleaf when that has none.</summary>
+    public static void Open() => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal);
 
     /// <summary>Null while the current map is not in the book.</summary>
     public GameObject? GetStarRatingTrans() => curInfo?.GetStarRateRect();
@@ -76,7 +74,7 @@ public sealed partial class JournalController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var maps = JournalEntries.Hotels();
-        var current = Optional(objs, 0, or: ClientMgr.Instance.CurMapId);
+        var current = ClientMgr.Instance.CurMapId;
         var group = GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L");
         var list = GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R");
         var blank = GetItem(Book + "/EmptyPage");
@@ -106,7 +104,7 @@ public sealed partial class JournalController : UIWindow
         }
         book.FirstPaper = HomePage;
         book.LastPaper = papers.Count - 1;
-        book.Init(papers, mapPages.GetValueOrDefault(current, HomePage));
+        book.Init(papers, mapPages.GetValueOrDefault(current));
         OnFlipPageEnd();
         RedPointCenter.Instance.Set("reputation", 0);
         Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
@@ -128,7 +126,7 @@ public sealed partial class JournalController : UIWindow
     {
         Slide(previous, book.CurrentPaper > book.FirstPaper, shownAt: -509, hiddenAt: -425);
         Slide(next, book.CurrentPaper < book.LastPaper, shownAt: 524, hiddenAt: 459);
-        Slide(toGroup, book.CurrentPaper != HomePage, shownAt: -509, hiddenAt: -425);
+        Slide(toGroup, book.CurrentPaper > HomePage, shownAt: -509, hiddenAt: -425);
     }
 
     private static void Slide(GameObject tab, bool isWanted, float shownAt, float hiddenAt)

@@ -13,9 +13,6 @@ public sealed class JournalFeature : Feature
 {
     private const int ButtonOrder = 90;
 
-    // The journal opens at the page of all hotels when the player is in one that is not open.
-    private const int HotelOutsideTheBook = 14;
-
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
 
     public override void Plug(Sockets game)
@@ -28,8 +25,12 @@ public sealed class JournalFeature : Feature
                     HomeBar.Instance?.StartRoutine(Announce(row));
             })
         );
-        game.Sample(UINameConst.JournalUI, static () => ShowSample(ClientMgr.FirstMapId));
-        game.Sample(UINameConst.JournalUI + " all", static () => ShowSample(HotelOutsideTheBook));
+        game.Sample(UINameConst.JournalUI, ShowSample);
+        game.Sample(UINameConst.JournalUI + " all", static () =>
+        {
+            ShowSample();
+            WorldSteps.Journal()?.ClickOnGotoGroup();
+        });
         game.Sample(UINameConst.JournalUpgradeUI, static () =>
             JournalUpgradeController.Open(Reputation.GetReputationConfig(ClientMgr.FirstMapId, 3)!)
         );
@@ -56,11 +57,11 @@ public sealed class JournalFeature : Feature
     }
 
     // For the gallery: a player with two hotels and three stars.
-    private static void ShowSample(int currentMap)
+    private static void ShowSample()
     {
         HotelMapModel.Instance.UnlockMap(12);
         Reputation.GetHotelReputation(ClientMgr.FirstMapId).Level = 3;
         Reputation.SetMapRoomNodeExp(ClientMgr.FirstMapId, roomId: 1, nodeId: 1, newExp: 85);
-        JournalController.Open(currentMap);
+        JournalController.Open();
     }
 }

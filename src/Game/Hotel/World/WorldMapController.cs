@@ -80,7 +80,7 @@ public sealed class WorldMapController : UIWindow
         clickMask = GetItem<Image>("Mask");
         bar = GetItem<Group>("Bar");
         BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));
-        BindClick("Bar/JournalButton", () => JournalController.Open(play.Active ? HotelUtils.GetMapIdByLevelId(levelId) : 0));
+        BindClick("Bar/JournalButton", JournalController.Open);
         var wardrobe = BindClick("Bar/WardrobeButton", static () => UIManager.Instance.OpenWindow(HotelFashionController.Path));
         wardrobe.Node.Active = HotelUnlockModel.Instance.IsFashionUnlock() && HotelFashionModel.Instance.OwnsAny;
         play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
