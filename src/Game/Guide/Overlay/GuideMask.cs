@@ -16,7 +16,7 @@ public abstract partial class GuideMask : GuidePiece
     /// The radius of a round hole as a share of its target's longer side. In a square one, presses count on this share of the
     /// target.
     /// </summary>
-    protected const float Share = 0.8f;
+    private const float Share = 0.8f;
 
     // A square hole shows all of its target: with this margin around it, and no softer an edge.
     private const float Rim = 6;
@@ -120,11 +120,18 @@ public abstract partial class GuideMask : GuidePiece
 
     public void SetCircleVisible(bool visible) => ShowRing("Circle", visible);
 
-    /// <summary>The circle of the first hole counts, and of a square one also its corners.</summary>
     public bool IsTouchMask(Vector2 screenPoint) => IsInside(Camera.Interface.ScreenToCanvas(screenPoint));
 
     /// <summary>Whether a second press in the same frame or the next one is ignored.</summary>
     protected virtual bool TakesOneAtATime => true;
+
+    /// <summary>The circle of the first hole counts, and of a square one also its corners.</summary>
+    protected virtual bool IsInside(Vector2 place) => IsInCircle(place) || hole1.Radius > 0 && isSquare && Box.Holds(place);
+
+    protected bool IsInCircle(Vector2 place) => hole1.Radius > 0 && Vector2.Distance(place, hole1.Middle) <= hole1.Radius;
+
+    /// <summary>The radius of a hole about a target of this size.</summary>
+    protected virtual float RadiusFor(Vector2 size) => Math.Min(Share * Math.Max(size.X, size.Y), LargestRadius);
 
     /// <summary>For a square hole about a target of this size: the part in which a press counts, and the part that is lit.</summary>
     protected virtual (Vector2 Rect, Vector2 Light) SquareFor(Vector2 size) => (Share * size, size + new Vector2(2 * Rim));
@@ -170,14 +177,6 @@ public abstract partial class GuideMask : GuidePiece
         Report(IsTouchMask(screenPoint), screenPoint);
     }
 
-    private bool IsInside(Vector2 place)
-    {
-        if (hole1.Radius <= 0)
-            return false;
-        var isInCircle = Vector2.Distance(place, hole1.Middle) <= hole1.Radius;
-        return isInCircle || isSquare && Box.Holds(place);
-    }
-
     private Vector2 SizeOf(GuideHole hole) => isSquare ? hole.Rect : new Vector2(2 * hole.Radius);
 
     private void Open(bool isTransparent, bool hasRing)
@@ -206,7 +205,7 @@ public abstract partial class GuideMask : GuidePiece
     private void Cut(GuideHole hole, GameObject target, List<int> offset, string ring, Vector2 ringOffset)
     {
         var box = GuideBox.Of(target);
-        var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
+        var radius = RadiusFor(box.Size);
         var (rect, light) = SquareFor(box.Size);
         hole.Place(box.Middle + Pair(offset), radius, rect, light);
         PlaceRing(ring, box.Middle + ringOffset, radius / RadiusInRing);

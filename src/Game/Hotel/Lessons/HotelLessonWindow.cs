@@ -99,15 +99,15 @@ public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
             Arrow.PointTo(shown.uiCenterPos, step.HoleRadius);
     }
 
-    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
+    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 place)
     {
         if (
             where == HotelGGTouchMaskEnum.Outside
             && ClientMgr.Instance.HotelGameUIController is { } hud
-            && GuideBox.Of(hud.PauseBtn).Holds(Camera.Interface.ScreenToCanvas(pixel))
+            && GuideBox.Of(hud.PauseBtn).Holds(place)
         )
             hud.OnClickPauseBtn();
         else
-            Lessons.OnTouchMaskEvent(where, pixel);
+            Lessons.OnTouchMaskEvent(where, place);
     }
 }

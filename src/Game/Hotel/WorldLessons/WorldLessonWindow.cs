@@ -94,10 +94,10 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             Lessons.Abandon();
     }
 
-    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
+    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 place)
     {
         if (TakesTouches)
-            Lessons.OnTouchMaskEvent(where, pixel);
+            Lessons.OnTouchMaskEvent(where, place);
     }
 
     private void Aim(bool isNew)

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Game.Config.General;
 using Game.Guide;
 
@@ -11,12 +12,17 @@ public sealed class HotelGuideMask : GuideMask
     private const float Rim = 16;
     private const int UsualGradient = 24;
 
+    // The ring is so much larger when it appears.
+    private const float RingGrowth = 1.5f;
+    private const float RingSeconds = 0.33f;
+
     private readonly GuideConfig shape = new();
     private GameObject hole = null!;
+    private float holeRadius;
 
     protected override bool TakesOneAtATime => false;
 
-    /// <summary>Called for each press: whether it hit the hole, and its pixel.</summary>
+    /// <summary>Called for each press, with its pixel when it hit the hole, and else with its place on the canvas.</summary>
     public Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
@@ -34,6 +40,8 @@ public sealed class HotelGuideMask : GuideMask
         Place(uiPoint, radius, rectSize);
         ChangeTarget(hole, shape, isTransparent);
         SetGradient1(gradient > 0 ? gradient : UsualGradient);
+        if (radius > 0)
+            CloseRing();
     }
 
     /// <summary>Moves the hole that is open.</summary>
@@ -52,8 +60,18 @@ public sealed class HotelGuideMask : GuideMask
         hole = new GameObject("Hole", Node);
     }
 
-    protected override void Report(bool isHit, Vector2 pixel) =>
-        OnTouchMaskEvent?.Invoke(isHit ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
+    /// <summary>Only the circle counts, whatever the hole's shape.</summary>
+    protected override bool IsInside(Vector2 place) => IsInCircle(place);
+
+    protected override void Report(bool isHit, Vector2 pixel)
+    {
+        if (isHit)
+            OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, pixel);
+        else
+            OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Outside, Camera.Interface.ScreenToCanvas(pixel));
+    }
+
+    protected override float RadiusFor(Vector2 size) => holeRadius;
 
     protected override (Vector2 Rect, Vector2 Light) SquareFor(Vector2 size)
     {
@@ -61,10 +79,19 @@ public sealed class HotelGuideMask : GuideMask
         return (square, square);
     }
 
+    // On a node of its own, because the ring itself follows the hole.
+    private void CloseRing()
+    {
+        var rim = Node.Find("Circle/Rim")!;
+        rim.KillTweens();
+        rim.Scale = new Vector2(1 + RingGrowth / rim.Parent!.Scale.X);
+        rim.ScaleTo(1, RingSeconds);
+    }
+
     private void Place(Vector2 uiPoint, float radius, Vector2? rectSize)
     {
+        holeRadius = radius;
         hole.CanvasPosition = uiPoint;
-        // The mask makes a round hole's radius this share of its target's size.
-        hole.Size = rectSize ?? new Vector2(radius / Share);
+        hole.Size = rectSize ?? Vector2.Zero;
     }
 }

@@ -43,7 +43,7 @@ public abstract class HotelGuideWindow<TWindow> : UIWindow
         Mask.OnTouchMaskEvent = OnTouch;
     }
 
-    protected abstract void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel);
+    protected abstract void OnTouch(HotelGGTouchMaskEnum where, Vector2 place);
 
     /// <summary>A piece of the window's tree, hidden until a step shows it.</summary>
     protected T Piece<T>(string name)
