@@ -1,7 +1,6 @@
 using Game.Hotel;
 using static Game.Events.Cooking.TutorialType;
 using static Game.Hotel.BaseHotelWorldGuide;
-using static Game.Hotel.WorldSteps;
 
 namespace Game.Events.Cooking;
 
@@ -13,37 +12,57 @@ internal static class WorldGuide
 {
     /// <summary>The button at home.</summary>
     public static BaseHotelWorldGuide WorldGuide1() =>
-        Tour(
-            CookingModel.Guide1,
-            Step(T1_1, "unlock", static text =>
-                Point(text, UIEntrance.Get, static it => it.Node, static it => it.OnClickFromOutSide()).After(0.5f).LeadsAway()
-            )
+        Tour(CookingModel.Guide1, static () =>
+            UIEntrance.Get() is { } button
+                ? Step(T1_1, "unlock", button.OnClickFromOutSide) with
+                {
+                    target = button.Node,
+                    hasCircle = true,
+                    radiusScale = 0.45f,
+                    canTouchAnywhere2FinishCurrentSubStep = false,
+                }
+                : null
         );
 
     /// <summary>The cook book, then the stove.</summary>
     public static BaseHotelWorldGuide WorldGuide2() =>
         Tour(
             CookingModel.Guide2,
-            Step(T2_1, "cookbook", static text => Show(text, UIMain.Get, static it => it.FindFristCookbook())),
-            Step(
-                T2_2,
-                "cookbook",
-                static text => Show(text, UIMain.Get, static it => it.GetCookBtn() ?? it.GetMiddleGroup()),
-                static () => UIMain.Get()?.OnClickCookCall()
-            )
+            static () =>
+                UIMain.Get() is { } kitchen
+                    ? Step(T2_1, "cookbook") with
+                    {
+                        target = kitchen.FindFristCookbook(),
+                        hasCircle = true,
+                    }
+                    : null,
+            static () =>
+                UIMain.Get() is { } kitchen
+                    ? Step(T2_2, "cookbook", kitchen.OnClickCookCall) with
+                    {
+                        target = kitchen.GetCookBtn(),
+                        showArrow = false,
+                        hasCircle = true,
+                        radiusScale = 0.55f,
+                    }
+                    : null
         );
 
     /// <summary>The way out of the standings, and a last word.</summary>
     public static BaseHotelWorldGuide WorldGuide3() =>
         Tour(
             CookingModel.Guide3,
-            Step(
-                T2_3,
-                "leaderboard",
-                static text => Show(text, CookingModel.GetRank, static it => it.GetCloseBtn()),
-                static () => CookingModel.GetRank()?.OnClose()
-            ),
-            Step(T2_4, "finish", Talk)
+            static () =>
+                CookingModel.GetRank() is { } standings
+                    ? Step(T2_3, "leaderboard", standings.OnClose) with
+                    {
+                        target = standings.GetCloseBtn(),
+                        showArrow = false,
+                        hasCircle = true,
+                        radiusScale = 1,
+                    }
+                    : null,
+            static () => Step(T2_4, "finish") with { showArrow = false, radiusScale = 0 }
         );
 
     private static BaseHotelWorldGuide Tour(int number, params MakeStep[] steps) =>
@@ -52,16 +71,12 @@ internal static class WorldGuide
             Stage = () => CookingModel.Instance.Debug_PrepareTour(number),
         };
 
-    // The text is looked up when the step begins, because each run brings its own table.
-    private static MakeStep Step(TutorialType words, string name, Func<int, MakeStep> kind, Action? tap = null) =>
-        () =>
+    // Made when the step begins, because each run brings its own table of words.
+    private static HotelWorldGuideData Step(TutorialType words, string name, Action? tap = null) =>
+        new()
         {
-            var make = kind(CookingModel.GetTutorialId(words));
-            if (make() is not { } data)
-                return null;
-            // After what such a step does by itself come its own action and the report.
-            return data with { callbackInside = data.callbackInside + tap + Report };
-
-            void Report() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name));
+            tutorialId = CookingModel.GetTutorialId(words),
+            canTouchAnywhere2FinishCurrentSubStep = true,
+            callbackInside = tap + (() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name))),
         };
 }

@@ -60,8 +60,6 @@ public sealed partial class UIMain : UIWindow
         });
     }
 
-    public GameObject GetMiddleGroup() => GetItem("Root/MiddleGroup");
-
     public override bool OnBackKey() => isCooking || base.OnBackKey();
 
     protected override void PrivateAwake()
