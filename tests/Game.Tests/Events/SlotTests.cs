@@ -217,6 +217,34 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void TheNextSpinGoesOnUnderAPrizeAndKeepsItsOwnBack()
+    {
+        // Each spin wins 300 coins.
+        var tables = JsonNode.Parse(TestSchedule.ConfigOf(SlotActivityModel.Type))!;
+        foreach (var row in tables["reward"]!.AsArray())
+            row!["Weight"] = row["Rewards"]!.ToString() == $"{ResourceId.Gold}|300" ? 1 : 0;
+        Begin(dollars: 2 * Cost, tables.ToJsonString());
+        var coins = Coins;
+        var window = Open();
+        window.OnPressTurn();
+        window.OnLongTapTurn();
+        Host.Step(5);
+        Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
+        Assert.Equal((true, 0, coins + 600), (window.IsRunning(), SlotActivityModel.Dollars, Coins));
+        Assert.Equal($"{coins:N0}", Counted());
+        Host.Step(2.5f);
+        Assert.Equal($"{coins + 300:N0}", Counted());
+        // The pack, which is offered for want of dollars, waits for the last prize.
+        Host.Step(2);
+        Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
+        Host.Step(3);
+        Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
+        Assert.Equal($"{coins + 600:N0}", Counted());
+
+        string Counted() => window.Node.Find<Label>("Root/UICurrencyGroup/Root/CoinButton/Root/CountText")!.Text;
+    }
+
+    [Fact]
     public void TheSecondTapThatClosesAPrizeBeginsNoSpin()
     {
         Begin(dollars: 5 * Cost);

@@ -64,7 +64,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
     private static void Launch(Flight flight, int index)
     {
         var path = flight.Tree.Contains('/') ? flight.Tree : Folder + flight.Tree;
-        if (Pool.Take(path, UIRoot.Instance.EffectRoot) is not { } body)
+        if (Pool.Take(path, flight.Window ?? UIRoot.Instance.EffectRoot) is not { } body)
         {
             // The callback of the landing must come in any case.
             Land(flight, index, flight.To, isSeen: true);
@@ -128,7 +128,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         if (index == 0 && isSeen)
         {
             AudioManager.Instance.PlaySound(flight.LandSound);
-            PlayEffect(Burst, at);
+            PlayEffect(Burst, at, window: flight.Window);
         }
         var counter = flight.Pulses ?? flight.Target;
         if (counter && isSeen)
@@ -169,10 +169,16 @@ public sealed partial class EffectManager : Manager<EffectManager>
         effect.Active = true;
     }
 
-    /// <summary>Shows a tree of <c>UI/HotelEffects</c> for a while, over the windows, then calls back.</summary>
-    public static GameObject? PlayEffect(string effectName, Vector2 at, float duration = 1.5f, Action? action = null)
+    /// <summary>Shows a tree of <c>UI/HotelEffects</c> for a while, over all windows or in one, then calls back.</summary>
+    public static GameObject? PlayEffect(
+        string effectName,
+        Vector2 at,
+        float duration = 1.5f,
+        Action? action = null,
+        GameObject? window = null
+    )
     {
-        if (Pool.Take(Folder + effectName, UIRoot.Instance.EffectRoot) is not { } effect)
+        if (Pool.Take(Folder + effectName, window ?? UIRoot.Instance.EffectRoot) is not { } effect)
         {
             action?.Invoke();
             return null;

@@ -19,6 +19,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     /// <summary>A node that pulses instead of the target. The icons do not follow it.</summary>
     public GameObject? Pulses { get; init; }
 
+    /// <summary>The window in which the icons fly, below those that open over it; null to fly over all windows.</summary>
+    public GameObject? Window { get; init; }
+
     public FlyItemType Path { get; init; }
 
     public int Count { get; init; } = 1;

@@ -21,6 +21,8 @@ public sealed partial class ActivityUISlotPanel
     private bool IsAtRest =>
         !IsRunning() && !IsRankChanging() && !isLeaving && !Guides.CheckGuideIsRunning() && UIManager.Instance.Stack.Count == 0;
 
+    private static bool IsScoreLessonDue => Guides.CheckDoGuide(SlotActivityScore, SlotActivitySpin);
+
     public GameObject GetCurrencyGuideRect() => GetItem("Root/DollarGroup");
 
     public GameObject GetTurnButtonGuideRect() => GetItem(Machine + "TurnButton");
@@ -39,9 +41,8 @@ public sealed partial class ActivityUISlotPanel
             || Guides.DoGuide(SlotActivityRankList, SlotActivityScore);
     }
 
-    // Gives the lesson on points if it is due. Called after any spin, because the game may have been closed during the spin of the
-    // lesson.
-    private static bool CheckGuideAfterSpin() => Guides.DoGuide(SlotActivityScore, SlotActivitySpin);
+    // Called after any spin, because the game may have been closed during the spin of the lesson.
+    private static void CheckGuideAfterSpin() => Guides.DoGuide(SlotActivityScore, SlotActivitySpin);
 
     private IEnumerator CheckFlow()
     {

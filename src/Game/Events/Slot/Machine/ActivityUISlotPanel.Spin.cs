@@ -99,10 +99,11 @@ public sealed partial class ActivityUISlotPanel
             SetRunningAuto(false);
     }
 
-    private static void FlyDollar(GameObject from, GameObject to, float time, Action? cb = null) =>
+    private void FlyDollar(GameObject from, GameObject to, float time, Action? cb = null) =>
         EffectManager.Instance.Fly(
             new Flight("EventSlot/token", from.CanvasPosition, to.CanvasPosition)
             {
+                Window = Node,
                 Seconds = time,
                 StartSound = "sfx_ui_Common_Coins",
                 LandSound = "sfx_ui_Common_Coins_down",
@@ -220,6 +221,9 @@ public sealed partial class ActivityUISlotPanel
         if (!CanPay(curBetIndex))
         {
             SetRunningAuto(false);
+            // The price of the tokens would lie under the finger that is about to close a prize.
+            while (UIManager.Instance.Stack.Count > 0)
+                yield return null;
             OfferTokens(isAuto);
             yield break;
         }
@@ -234,12 +238,15 @@ public sealed partial class ActivityUISlotPanel
         HoldRankList();
         yield return Roll(result);
         yield return ShowScore(result, score);
-        yield return ShowPrizes();
+        ShowPrizes();
+        yield return Wait.Seconds(CountSeconds);
         OnPlayerScoreChanged();
         AutoBet();
         MarkRunning(false);
-        if (CheckGuideAfterSpin() || isGuide)
+        if (isGuide || IsScoreLessonDue)
             SetRunningAuto(false);
+        if (rewards is null)
+            CheckGuideAfterSpin();
         if (IsRunningAuto())
             TurnOne(isAuto: true, isGuide: false);
     }
@@ -298,6 +305,7 @@ public sealed partial class ActivityUISlotPanel
                 GetLastCell()?.GetPointIcon().CanvasPosition ?? default
             )
             {
+                Window = Node,
                 Seconds = PointsSeconds,
                 EndScale = 0.45f,
                 StartSound = "sfx_ui_Common_Diamond",
@@ -307,24 +315,21 @@ public sealed partial class ActivityUISlotPanel
         yield return Wait.Seconds(PointsSeconds);
         GetLastCell()?.PlayScoreEffect();
         GetLastCell()?.AnimateScore(Standing.PlayerScore, CountSeconds);
-        yield return Wait.Seconds(CountSeconds);
     }
 
-    // The player's move in the standings and the next spin wait until the prize is closed.
-    private IEnumerator ShowPrizes()
+    // The player's move in the standings and the next spin go on below the prize. Only the lesson on points waits until it is closed.
+    private void ShowPrizes()
     {
         if (unrevealed.Count == 0)
-            yield break;
+            return;
         CommonRewardCtrl.Instance.OpenReward(
             unrevealed.ConvertAll(static prize => $"{prize.id}|{prize.count}"),
             "UI_slots_reward",
-            () => unrevealed = [],
+            CheckGuideAfterSpin,
             true,
             PrizeSeconds
         );
-        while (unrevealed.Count > 0)
-            yield return null;
-        yield return Wait.Seconds(CountSeconds);
+        unrevealed = [];
     }
 
     private void ShowSign(bool score)
