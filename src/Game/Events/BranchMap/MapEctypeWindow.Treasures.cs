@@ -114,13 +114,6 @@ public sealed partial class MapEctypeWindow
             RefreshEnterCostShow();
             WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
             OnTreasureGameEnd(JustWon);
-            StartRoutine(GoOn());
-        }
-
-        IEnumerator GoOn()
-        {
-            while (EffectManager.Instance.IsFlying)
-                yield return null;
             UnlockClickState();
             CheckTriggerDialogue(curOpenPassId);
         }
