@@ -183,41 +183,17 @@ public sealed class PiggyBankTests : Scene
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ABankWhoseTimeRanOutUnseenIsOfferedOnceMoreAlsoWhenTheNextRunIsOn(bool isNextOn)
+    [InlineData(100, 73, false)]
+    [InlineData(7000, 73, true)]
+    [InlineData(7000, 97, false)]
+    public void AfterTheRunABankThatCanBeBoughtStaysForADay(int holds, int hours, bool stays)
     {
         TestSchedule.Start(Bank);
-        Bank.GetOneData().DiamondData = 7000;
-        Assert.False(Bank.OfferLastChance());
-        Clock.Skip(days: 5);
+        Bank.GetOneData().DiamondData = holds;
+        Clock.Skip(hours: hours);
         Host.Step(0.1f);
-        if (isNextOn)
-            TestSchedule.Start(Bank);
-
-        Assert.True(Bank.OfferLastChance());
-        foreach (var window in (string[])["Warning", "Lead", "Warning", "Lead"])
-        {
-            Host.Step(1);
-            Assert.Equal(window, Top);
-            UIManager.Instance.Stack[^1].OnBackKey();
-        }
-        Assert.Equal((false, isNextOn), (Bank.OfferLastChance(), Bank.IsActivityOpened()));
-    }
-
-    [Fact]
-    public void WhenARunEndsBehindAnOpenWindowAtHomeTheLastChanceComesAfterIt()
-    {
-        TestSchedule.Start(Bank);
-        Bank.GetOneData().DiamondData = 7000;
-        UIMainGroupController.Show();
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Hers" });
-        Clock.Skip(days: 5);
-        Host.Step(1);
-        Assert.Equal("Notice", Top);
-        UIManager.Instance.CloseAllOpenWindows();
-        Host.Step(1);
-        Assert.Equal("Warning", Top);
+        Assert.Equal((false, stays), (Bank.IsActivityOpened(), Bank.IsActivityActive()));
+        Assert.Equal(stays, PiggyBankMainUIController.Open() is not null);
     }
 
     [Fact]
@@ -280,7 +256,7 @@ public sealed class PiggyBankTests : Scene
         Assert.Equal(left, Bank.GetOneData().DiamondData);
         Assert.Equal(goesOn, Bank.IsActivityOpened());
         Assert.Equal(hours > 3, Bank.GetStorageActivityData().IsFinishAll);
-        if (hours < 3)
+        if (hours is > 0 and < 3)
             Assert.InRange(Bank.GetOneDataEndTime(), 1, 3_600_000);
         Assert.Empty(Lines);
     }

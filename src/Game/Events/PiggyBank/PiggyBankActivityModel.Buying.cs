@@ -18,21 +18,15 @@ public sealed partial class PiggyBankActivityModel
             ? ""
             : StoreModel.Instance.GetProductInfo(row.ShopItemId)?.metadata?.localizedPriceString ?? row.CurPrice;
 
-    public void Purchase(int shopItemId) => Purchase(shopItemId, GetConfigIdByShopConfigId(shopItemId), StorageKey);
-
-    /// <summary>Buys the player's bank of a run, which may be over.</summary>
-    public void PurchaseFrom(string run)
-    {
-        if (BankIn(run) is { } bank)
-            Purchase(bank.Row.ShopItemId, bank.Row.Id, run);
-    }
-
-    private static void Purchase(int shopItemId, string id, string run)
+    public void Purchase(int shopItemId)
     {
         if (!Host.Device.IsOnline)
+        {
             CommonUtils.TellOffline();
-        else
-            StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(run, id)} {id} {run}"));
+            return;
+        }
+        var id = GetConfigIdByShopConfigId(shopItemId);
+        StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(StorageKey, id)} {id} {StorageKey}"));
     }
 
     /// <summary>The bank that a shop row sells, the player's own first; empty when it sells none.</summary>
@@ -84,10 +78,12 @@ public sealed partial class PiggyBankActivityModel
 
     private static void PurchasedSuccessfully(Shop row, int amount)
     {
-        // Paid in both games: as coins for the cards, and as diamonds for the hotel.
-        Gifts.Grant(ResourceId.Gold, amount, row.Reason);
+        // Paid in both games: as coins for the cards, and as diamonds for the hotel. The statistics get the coins that she had
+        // before.
+        var wallet = CardPlayerModle.Instance;
+        SolitaireBIManager.Instance.SendItemChangeEvent("Coin", amount, wallet.GetPlayerCoinCount(), row.Reason);
+        wallet.AddPlayerCoin(amount, null);
         HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false);
-        EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
     // At least what the player saw when she pressed the button. A bank paid for below its minimum pays the most that it can hold.

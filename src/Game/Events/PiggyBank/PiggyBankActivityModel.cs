@@ -115,9 +115,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         if (GetConfig(configId) is not { } row)
             return 0;
-        var end = Math.Min(RecordOf(StorageKey, row.Id)?.EndTimestamp ?? EndOfLife(row), (long)EndTime);
-        // If the clock was set back, the bank does not live longer.
-        return Math.Min(end - GetTimeStamp(), row.LiveTime * 1000L);
+        return (RecordOf(StorageKey, row.Id)?.EndTimestamp ?? EndOfLife(row)) - GetTimeStamp();
     }
 
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
@@ -223,6 +221,15 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         }
         bank.EndTimestamp = EndOfLife(row);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
+    }
+
+    /// <summary>When the run is over, the bank is closed and the pelican says so.</summary>
+    public void CheckActivityEndTimeOut()
+    {
+        if (!IsActivityResAllDownloaded() || IsActivityOpened())
+            return;
+        PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
+        Runs.GetValueOrDefault(StorageKey)?.IsFinishAll = true;
     }
 
     public void DEBUG_ClearStorageActivityData() => Runs.Clear();

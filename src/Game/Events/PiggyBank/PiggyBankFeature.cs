@@ -18,7 +18,6 @@ public sealed class PiggyBankFeature : Feature
         game.Table(PiggyBankActivityConfigManager.Instance);
         game.Activity<PiggyBankActivityModel>(past: static _ => Hold(0.4f));
         game.AtHome("PiggyBankCheck", static () => Bank.PiggyBankCheck());
-        game.AtHome(PiggyBankActivityModel.LastChanceStep, static () => Bank.OfferLastChance(), after: "PiggyBankCheck");
         game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.PiggyBank, PiggyBankButtonController.Create);
         game.Sells(
             new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order))

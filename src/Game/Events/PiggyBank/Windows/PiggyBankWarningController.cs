@@ -3,13 +3,12 @@ using Game.UI;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The last chance to buy a bank whose time is up. Its argument is the run to which the bank belongs.</summary>
+/// <summary>The last chance to buy a bank whose time is up, over the bank's own window.</summary>
 public sealed class PiggyBankWarningController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankWarning";
 
     private int ClickCloseTimes;
-    private string run = "";
 
     protected override string Body => "PiggyBankWarning";
 
@@ -30,25 +29,22 @@ public sealed class PiggyBankWarningController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("PiggyBankWarning/ButtonObject/BuyButton", () => Bank.PurchaseFrom(run));
+        BindClick("PiggyBankWarning/ButtonObject/BuyButton", static () => PiggyBankActivityModel.InsWindowUi?.OnBtnBuy());
         BindClick("PiggyBankWarning/ButtonObject/CancelButton", OnCancel, "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        run = Optional(objs, 0, or: Bank.StorageKey);
-        if (PiggyBankActivityModel.BankIn(run) is not { } bank)
-            return;
-        GetItem<Label>("PiggyBankWarning/Text/Text").Key = bank.Row.IsTimeoutClear
+        GetItem<Label>("PiggyBankWarning/Text/Text").Key = Bank.GetConfig() is { IsTimeoutClear: true }
             ? "UI_piggybank_finalchance"
             : "UI_piggybank_finalchance1";
-        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{bank.Coins}";
-        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice(bank.Row.Id);
+        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{Bank.Coins}";
+        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice();
     }
 
     private void OnCancel()
     {
-        var goesOn = run == Bank.StorageKey && Bank.IsActivityOpenedWithRes();
+        var goesOn = Bank.IsActivityOpenedWithRes();
         if (!goesOn && ClickCloseTimes == 0)
         {
             // The bank is lost with the next refusal, and the pelican says so.
@@ -60,7 +56,7 @@ public sealed class PiggyBankWarningController : UIWindow
         PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();
         if (!goesOn)
         {
-            Bank.CheckEnd(run);
+            Bank.CheckActivityEndTimeOut();
             return;
         }
         Bank.RefreshNowPiggyBank();
