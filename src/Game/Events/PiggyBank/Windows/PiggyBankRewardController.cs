@@ -18,13 +18,6 @@ public sealed partial class PiggyBankRewardController : UIWindow
     // Given only from the shelf Offered.
     private Action? Callback;
 
-    // Called by the clip, like the next one.
-    [ClipCall]
-    public void OnCrack() => AudioManager.Instance.PlaySound("sfx_piggybank_shake");
-
-    [ClipCall]
-    public void OnSmash() => AudioManager.Instance.PlaySound("sfx_piggybank_smash");
-
     public override bool OnBackKey()
     {
         Take();
@@ -53,6 +46,8 @@ public sealed partial class PiggyBankRewardController : UIWindow
         UIManager
             .Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
             ?.Bar.ShowEarlier(TopCurrencyType.Coin, Math.Max(UserData.Instance.GetRes(ResourceId.Gold) - GemNum, 0));
+        // With the blows of the hammer, as its clip shows them.
+        AudioManager.Instance.PlaySound("sfx_piggybank_smash");
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide15");
     }
 
@@ -78,5 +73,6 @@ public sealed partial class PiggyBankRewardController : UIWindow
     {
         CloseWindowWithinUIMgr();
         StoreModel.Instance.CheckVerifyUnfulfilledPayments();
+        EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 }
