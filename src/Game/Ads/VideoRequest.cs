@@ -5,7 +5,7 @@ using Game.UI;
 namespace Game.Ads;
 
 /// <summary>Shows videos for a window: one at a time, and only those watched to the end count.</summary>
-public sealed class VideoRequest(GameObject window)
+public sealed class VideoRequest
 {
     // Seconds of game time, which stands still while a video is shown.
     private const float Patience = 3;
@@ -17,7 +17,7 @@ public sealed class VideoRequest(GameObject window)
     /// </summary>
     public bool IsAsked => Time.Now < askedUntil;
 
-    /// <summary>Shows a video; without one, or without its reward, the player is told so.</summary>
+    /// <summary>Shows a video; without one the player is told so.</summary>
     public void Watch(RewardedVideoPositionEnum position, Action reward)
     {
         if (IsAsked)
@@ -36,8 +36,6 @@ public sealed class VideoRequest(GameObject window)
             askedUntil = 0;
             if (watched)
                 reward();
-            else if (window)
-                CommonTipsCtrl.Instance.OpenTips("UI_ads_unfinished");
         }
     }
 

@@ -351,7 +351,7 @@ public sealed class LevelEntryTests : Scene
     {
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, late) => answer = late;
-        var request = new VideoRequest(new GameObject("Window"));
+        var request = new VideoRequest();
         var paid = 0;
         request.Watch(RewardedVideoPositionEnum.CardPassTicket, () => paid++);
         Host.Step(2.9f);

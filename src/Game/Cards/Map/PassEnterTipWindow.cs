@@ -83,7 +83,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         costText = GetItem<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue");
         BindClick("Root/StarGameBtn", OnStartGameBtn, "Solitaire_Click01");
         video = BindClick("Root/AdGameBtn", OnAdGameBtn, "Solitaire_Click01").Node;
-        videos = new VideoRequest(Node);
+        videos = new VideoRequest();
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/AdGameBtn"), RewardedVideoPositionEnum.CardPassTicket);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
         // It covers the button that opened the window. A player who is still tapping there must not close it again.

@@ -89,7 +89,7 @@ public sealed partial class UpgradeWindow
 
     private void BindActions()
     {
-        video = new VideoRequest(Node);
+        video = new VideoRequest();
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(SpeedUpGroup + "SpeedUpButton", OnClickSpeedUp);
         BindClick(SpeedUpGroup + "AdsDisableButton", static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_none"));

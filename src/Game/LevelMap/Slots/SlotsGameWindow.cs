@@ -52,7 +52,7 @@ public sealed class SlotsGameWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        videos = new VideoRequest(Node);
+        videos = new VideoRequest();
         BindClick(Spin, OnStartSlotBtn, "Solitair_spinBtn");
         BindClick(Exit, OnCloseButton, "sfx_ui_Common_Cancel");
         BindClick(Settle + "/Root/BtnList/RewardBtn", OnRewardBtn, "Solitaire_Click01");

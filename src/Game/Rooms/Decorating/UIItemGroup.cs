@@ -55,7 +55,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         this.root = root;
         this.window = window;
-        video = new VideoRequest(root);
+        video = new VideoRequest();
         BindButton(Confirm, () => Decide(OnSelectionConfirmClick));
         BindButton(Watch + "/Image", OnWatchAdsClick);
         BindButton(Frame + "/CancelSelectButton", () =>

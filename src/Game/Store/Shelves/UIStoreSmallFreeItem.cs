@@ -35,7 +35,7 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
 
     protected override void Awake()
     {
-        videos = new VideoRequest(Model.Node);
+        videos = new VideoRequest();
         FreeButton.Bind(
             Node.Find("GetButton")!,
             "UI_button_watch",

@@ -23,7 +23,7 @@ public sealed class WatchRVActivityWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        video = new VideoRequest(Node);
+        video = new VideoRequest();
         Countdown.Run(GetItem("Root/TimerGroup/TimerText"), Ctrl.GetSurplusCDTime);
         BindClick(
             "Root/CloseButton",

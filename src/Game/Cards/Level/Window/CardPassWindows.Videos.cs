@@ -50,7 +50,7 @@ public sealed partial class CardPassWindows
 
     private void OpenVideos()
     {
-        videos = new VideoRequest(Node);
+        videos = new VideoRequest();
         Gate.HandVideosInLevel = 0;
         videoBalloon.Open(comes: level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal);
     }

@@ -35,7 +35,7 @@ public sealed class WatchVideoUIController : UIWindow
 
     protected override void PrivateAwake()
     {
-        video = new VideoRequest(Node);
+        video = new VideoRequest();
         tip = GetItem("Root/TipBox");
         navigation = GetItem<ScrollRectNavigation>(Scroll);
         AddCell(GetItem<WatchVideoFirstCell>(Content + "/CellFirst"));

@@ -28,7 +28,7 @@ public sealed class LevelChanceVideoController : LevelChanceController
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        video = new VideoRequest(Node);
+        video = new VideoRequest();
         AdRewardedVideoPlacementMonitor.Bind(
             BindClick("Root/VideoButton", WatchAdTakeChance).Node,
             RewardedVideoPositionEnum.Revive

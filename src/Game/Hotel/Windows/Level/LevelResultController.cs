@@ -59,7 +59,7 @@ public sealed partial class LevelResultController : LevelWindow
     protected override void PrivateAwake()
     {
         SkipCommonEffects();
-        video = new VideoRequest(Node);
+        video = new VideoRequest();
         foreach (var back in (string[])["Shade", "Root/Panel"])
             GetItem(back).Listen().OnTap(SkipAllCoinAnima);
         BindClick(Buttons + "/ContinueButton", OnClickContinue);
