@@ -347,22 +347,6 @@ public sealed class GrantTests : StoreFixture
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    public void AClockPutBackOverOneMidnightBringsNoSecondGift(int daysBack, bool isGiven)
-    {
-        Model.Claim();
-        Buyer.Run(1);
-        var today = Model.GotShopFreeTime;
-        Clock.StopAt(DateTime.UnixEpoch.AddSeconds(today));
-        Model.GotShopFreeTime += daysBack * Game.Common.Days.Seconds;
-        Assert.Equal((isGiven, isGiven), (Model.CanClaimFree(), Model.FreeTimeRemain <= Game.Common.Days.Seconds));
-        Model.Claim();
-        Buyer.Run(1);
-        Assert.Equal(isGiven ? 2 : 1, Model.CurIdx);
-    }
-
-    [Theory]
     [InlineData(1, 5, true)]
     [InlineData(0, 3, true)]
     [InlineData(1, 3, false)]

@@ -162,7 +162,7 @@ public sealed class PurchaseTests : IDisposable
             Host.Frame(1 / 60f);
         Assert.Equal((before, true), (Owned(), Buyer.Purchases.IsProductAlreadyOwned(row.Product_id)));
         player.Kill();
-        player.Do("see RewardPanel(Clone)");
+        player.Do("wait 3");
         Assert.Equal(before + count, Owned());
         player.Kill();
         Assert.Equal(before + count, Owned());

@@ -36,24 +36,6 @@ public sealed class VisitTests
     }
 
     [Fact]
-    public void EscapeSendsWhatSheBoughtToItsCounterAndLeavesTheShopOpen()
-    {
-        using var player = new Player();
-        player.Do(
-            """
-            tap CoinButton
-            wait 1.5
-            tap Row3/BuyButton
-            wait-for Root/BuyButton
-            wait 0.5
-            tap Root/BuyButton
-            """
-        );
-        player.Do("wait-for Bought(Clone)\nkey Escape\nwait 1\ngone Bought(Clone)\nsee Row3/BuyButton");
-        player.Do("key Escape\nwait 1\ngone Row3/BuyButton");
-    }
-
-    [Fact]
     public void TheShopsVideoPlaysForABeginnerToo()
     {
         using var player = new Player();

@@ -18,8 +18,6 @@ public sealed partial class StoreModel
 {
     private const int GreenBox = 0;
 
-    private bool isClaiming;
-
     public List<ShopDailyGiftConfig> LstFree => HotelConfigManager.Instance.ShopDailyGiftConfigs;
 
     /// <summary>When the last gift was taken, in seconds since 1970.</summary>
@@ -40,29 +38,22 @@ public sealed partial class StoreModel
     public ShopDailyGiftConfig? CfgFree => LstFree.ElementAtOrDefault(CurIdx);
 
     /// <summary>Seconds until the next gift.</summary>
-    public long FreeTimeRemain => Days.Left(GotShopFreeTime);
+    public long FreeTimeRemain => Days.MidnightAfter(Days.Now) - Days.Now;
 
-    public bool CanClaimFree() => Days.IsOver(GotShopFreeTime) && CfgFree is not null;
+    /// <summary>By the player's own clock; the claim then goes by the server's.</summary>
+    public bool CanClaimFree() => !Days.IsToday(GotShopFreeTime) && CfgFree is not null;
 
     public void Claim()
     {
-        if (isClaiming)
-            return;
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || VersionManager.Instance.OfflineMode)
         {
             CommonUtils.Tell("UI_no_internet_tips");
             return;
         }
-        isClaiming = true;
         APIManager.Instance.Send<CHeartBeat, SHeartBeat>(
             new(),
             reply => ClaimAt((long)reply.Timestamp / 1000),
-            (code, text, _) =>
-            {
-                isClaiming = false;
-                Log.Warning($"heart beat errno = {code} errmsg = {text}");
-                CommonUtils.Tell("UI_no_internet_tips");
-            }
+            static (code, text, _) => Log.Warning($"heart beat errno = {code} errmsg = {text}")
         );
     }
 
@@ -76,20 +67,30 @@ public sealed partial class StoreModel
 
     private void ClaimAt(long serverSeconds)
     {
-        isClaiming = false;
-        if (CfgFree is not { } gift || !Days.IsOver(GotShopFreeTime, serverSeconds))
+        if (CfgFree is not { } gift || Days.NumberOf(GotShopFreeTime) == Days.NumberOf(serverSeconds))
         {
-            CommonTipsCtrl.Instance.OpenTips("UI_shop_gift_taken");
+            Log.Warning("The store has no gift, or not another one today");
             return;
         }
-        var items = Gifts.Sum(gift.ItemID.Zip(gift.ItemNum));
+        var items = gift.ItemID.Zip(gift.ItemNum).ToList();
         StorageManager.Instance.InOneWrite(() =>
         {
-            HotelItemModel.Instance.AddItems(items, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift));
+            foreach (var (item, count) in items)
+                HotelItemModel.Instance.AddItem(
+                    item,
+                    count,
+                    new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift),
+                    disEvent: false
+                );
             GotShopFreeTime = serverSeconds;
             CurIdx++;
         });
-        GiftBagOpenController.Show(items, GreenBox);
+        // The store makes way for the box, and then comes back.
+        var store = UIStoreController.Shown;
+        store?.CloseWindowWithinUIMgr(destroy: false);
+        GiftBagOpenController.Show(Gifts.Sum(items), GreenBox, store ? ReopenStore : null);
         EventDispatcher.Queue(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
+
+        static void ReopenStore() => UIManager.Instance.OpenWindow(UINameConst.ShopUI, UIWindowType.PopupTip);
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Game.Ads;
 using Game.Cards.Skins;
+using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
@@ -64,7 +65,6 @@ public sealed partial class StoreModel
             new(RemoveAds, static (row, _) =>
             {
                 EndAdverts(row);
-                MainThread.Post(static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_removed"));
                 SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
             }) { Restore = EndAdverts },
         ];
@@ -81,8 +81,8 @@ public sealed partial class StoreModel
     /// <summary>Grants the goods of a row without counting a purchase. They fly after this many seconds.</summary>
     public void ForRewards(Shop row, string userData = "", float delay = 0)
     {
-        var goods = Give(row, userData);
-        Fly(goods, delay);
+        Give(row, userData);
+        Fly(row, delay);
     }
 
     /// <summary>
@@ -118,17 +118,14 @@ public sealed partial class StoreModel
         string transactionId = ""
     );
 
-    /// <summary>Grants the goods of a row, if there is one, and returns them to be shown.</summary>
-    private static List<Reward> Give(Shop? row, string userData)
+    private static void Give(Shop? row, string userData)
     {
         if (row is null)
-            return [];
-        var goods = row.Goods;
+            return;
         if (row.HoldsBundle)
             SendBundle(row);
         foreach (var grant in StoreSocket.GrantsOf(row))
             grant.Give(row, userData);
-        return goods;
     }
 
     private static void SendVideoCoins() =>
@@ -145,10 +142,24 @@ public sealed partial class StoreModel
     {
         // Heard in the next frame, when the purchase is complete and saved.
         EventDispatcher.Queue(EventEnum.Event_OnSendBundle, row);
-        if (ShopRows.BundleOf(row) is { } bundle && !ShopRows.IsPaired(bundle))
+        if (ShopRows.BundleOf(row) is not { } bundle)
+            return;
+        if (!ShopRows.IsPaired(bundle))
+        {
             Log.Error("SendBundle bundleItemList count not equal bundleItemCountList count");
-        foreach (var (item, count) in row.Goods)
-            SendBought(row, item.Id, count);
+            return;
+        }
+        // Each entry by itself; only the coins come last, and in one sum.
+        var coins = 0;
+        foreach (var (item, count) in bundle.BundleItemList.Zip(bundle.BundleItemCountList))
+        {
+            if (item == ResourceId.Gold)
+                coins += count;
+            else
+                SendBought(row, item, count);
+        }
+        if (coins > 0)
+            SendBought(row, ResourceId.Gold, coins);
     }
 
     private static void SendBought(Shop row, int itemId, int count)
@@ -158,22 +169,19 @@ public sealed partial class StoreModel
         SolitaireBIManager.Instance.SendIAPEvent(row.Product_id, row.Product_id);
     }
 
-    private static void Fly(List<Reward> goods, float delay = 0)
+    // Flies goods that are granted already from the middle of the screen to their counters.
+    private static void Fly(Shop? row, float delay = 0)
     {
-        if (goods.Count > 0)
-            Tweens.Delay(delay, () => GoodsShow.Play(goods)).SetReal();
-    }
-
-    // For goods that the player did not ask for just now: a window that explains them.
-    private static void Explain(List<Reward> goods)
-    {
-        if (goods.Count > 0)
-            MainThread.Post(() =>
-                CommonRewardCtrl.Instance.OpenReward(
-                    [.. goods.Select(static each => $"{each.Item.Id}|{each.Count}")],
-                    "UI_store_thanks"
-                )
-            );
+        if (row?.Goods is not { Count: > 0 } goods)
+            return;
+        Tweens
+            .Delay(delay, () =>
+            {
+                if (goods.Exists(static each => each.Item.Id == ResourceId.Gold))
+                    AudioManager.Instance.PlaySound(row.HoldsBundle ? "sfx_iap_buybig" : "sfx_iap_buysmall");
+                Gifts.Fly(goods, from: default);
+            })
+            .SetReal();
     }
 
     private static void EndAdverts(Shop row)

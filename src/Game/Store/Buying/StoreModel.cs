@@ -51,16 +51,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>
     /// The row whose goods are bought with this one: itself, or the row for which it is the lower price of a sale.
     /// </summary>
-    public Shop? GoodsRowOf(Shop row)
-    {
-        if (row.Type != eStoreProductType.Sale)
-            return row;
-        return ShopRows.OfGroup.Find(IsSoldForRow);
-
-        bool IsSoldForRow(Shop each) =>
-            GetSaleConfigByShopId(each.Id) is { HasBegun: true, Kind: StoreSaleGemType.SecondDiscount } sale
-            && sale.StoreSaleData3 == row.Id;
-    }
+    public Shop? GoodsRowOf(Shop row) =>
+        row.Type == eStoreProductType.Sale
+            ? ShopRows.OfGroup.Find(each => GetSaleConfigByShopId(each.Id)?.StoreSaleData3 == row.Id)
+            : row;
 
     public void Init()
     {
@@ -122,7 +116,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", order.Write());
     }
 
-    /// <summary>Completes an open payment of that product, or of any, and tells the player how it went.</summary>
+    /// <summary>Completes an open payment of that product, or of any, as if it had just been bought.</summary>
     public void RequestUnfulfilledPaymentsAndTryVerify(string checkProductId = "") =>
         Purchases.RequestUnfulfilledPaymentsAndTryVerify(
             (success, productId, product, reason) => OnPurchased(success, productId ?? checkProductId, product, reason),
@@ -140,9 +134,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         WaitingManager.Instance.CloseWindow();
         if (success && product is not null)
-            Grant(product, isAsked: true);
-        else if (productId is not null && Purchases.IsProductAlreadyOwned(productId))
-            CommonUtils.Tell("UI_store_goods_follow");
+            Grant(product);
         else
             Fail(productId, product, reason);
     }
@@ -167,9 +159,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
         StorageManager.Instance.InOneWrite(() =>
         {
-            var given = Give(GoodsRowOf(row), userData);
+            var goods = GoodsRowOf(row);
+            Give(goods, userData);
             Count(row, transactionId);
-            Fly(given);
+            Fly(goods);
         });
 
     /// <summary>Today's purchases of a row.</summary>
@@ -205,11 +198,11 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
 
-    // The player did not start this now, so only a success is shown.
+    // The player did not start this now, so a failure changes nothing.
     private void OnRecovered(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {
         if (success && product is not null)
-            Grant(product, isAsked: false);
+            Grant(product);
     }
 
     /// <summary>The rows that the payment of a product is for.</summary>
@@ -229,7 +222,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// Runs inside the one write that also notes the payment as granted. The goods come before any other change: if they cannot be
     /// given, the payment stays open.
     /// </summary>
-    private void Grant(Product product, bool isAsked)
+    private void Grant(Product product)
     {
         var paid = Resolve(product.definition.id);
         if (paid is null)
@@ -240,13 +233,10 @@ public sealed partial class StoreModel : Manager<StoreModel>
         var (row, goods, order) = paid.Value;
         // The store may have lost the transaction's id meanwhile.
         var transaction = string.IsNullOrEmpty(product.transactionID) ? "unknown" : product.transactionID;
-        var given = Give(goods, order.UserData);
+        Give(goods, order.UserData);
         ClientUserGroupModel.Instance.RecordPurchaseSuccess(row.Product_id);
         Count(row, transaction, order.Promise);
-        if (isAsked)
-            Fly(given);
-        else
-            Explain(given);
+        Fly(goods);
         OnPurchaseSuccBi(row);
         StorageManager.Instance.SyncForceRemote = true;
     }
@@ -261,24 +251,23 @@ public sealed partial class StoreModel : Manager<StoreModel>
         EventDispatcher.Queue(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
     }
 
+    // Only her own no is answered.
     private void Fail(string? productId, Product? product, PurchaseFailureReason reason)
     {
-        var row = RowOf(productId);
-        var isOwned = row is not null && IsLasting(row.PurchaseType) && CommonUtils.HasProduct(row);
-        var text = reason switch
+        if (RowOf(productId) is not { } row)
         {
-            PurchaseFailureReason.UserCancelled => "UI_purchase_failed_desc_05",
-            PurchaseFailureReason.ProductUnavailable => "UI_cannot_connect_to_google_play",
-            _ => "UI_POPUP_BUY_Fail_Content",
-        };
-        CommonUtils.Tell(isOwned ? "UI_store_common_restore_purchase_notice" : text);
-        if (row is null)
+            Log.Warning("shop Config not found in OnPurchased");
             return;
+        }
+        if (reason == PurchaseFailureReason.UserCancelled)
+            CommonUtils.Tell("UI_purchase_failed_desc_05");
         Announce(false, row, product?.transactionID ?? "");
+        if (row.PurchaseType == (int)EProductType.CONSUMABLE)
+            return;
         // What she owns already is restored; if we do not know of it, the store may.
-        if (isOwned)
+        if (CommonUtils.HasProduct(row))
             OnRestorePurchase(row.Product_id);
-        else if (row.PurchaseType != (int)EProductType.CONSUMABLE)
+        else
             Purchases.RestorePurchases(productIds => productIds.ForEach(OnRestorePurchase));
     }
 }
