@@ -13,9 +13,6 @@ namespace Game.Store;
 /// </summary>
 public abstract class UIStoreBaseItem : Component
 {
-    // A card has no room for more, but all goods are granted.
-    private const int MostItems = 6;
-
     public Shop Cfg { get; private set; } = new();
 
     public int ID => Cfg.Id;
@@ -73,7 +70,7 @@ public abstract class UIStoreBaseItem : Component
         var sale = Discount;
         PriceLabels.Write(
             Node.Find<Label>("BuyButton/DiscountPriceGroup/NowText")!,
-            CommonUtils.GetLocalizedPriceString(sale?.StoreSaleData3 ?? ID),
+            sale is null ? Cfg.PriceText : CommonUtils.GetLocalizedPriceString(sale.StoreSaleData3),
             Node.Find<Label>("BuyButton/DiscountPriceGroup/OriginalText")!,
             sale is null ? "" : Cfg.PriceText
         );
@@ -90,16 +87,16 @@ public abstract class UIStoreBaseItem : Component
         background.Find<Image>("BundleImage")!.Show(Cfg.Image);
         var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
         Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"x{coins}";
-        // Up to four goods stand in one row, more in rows of three.
+        // Up to four goods stand in one row, more in two.
         var grid = Node.Find<GridLayout>(list)!;
         var (columns, cell) = goods.Count switch
         {
             <= 3 => (Math.Max(goods.Count, 1), new Vector2(72, 84)),
             4 => (4, new Vector2(54, 76)),
-            _ => (3, new Vector2(72, 62)),
+            _ => ((goods.Count + 1) / 2, new Vector2(216f / ((goods.Count + 1) / 2), 62)),
         };
         grid.Columns = columns;
         grid.Cell = cell;
-        GoodsList.Fill(Node.Find(list)!, goods.GetRange(0, Math.Min(goods.Count, MostItems)));
+        GoodsList.Fill(Node.Find(list)!, goods);
     }
 }

@@ -134,11 +134,6 @@ public partial class UIStoreController : UIWindow
             ],
             Refresh
         );
-        AddEvent(EventEnum.USER_GROUP_REFRESH, _ =>
-        {
-            if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id)))
-                Build();
-        });
         AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson =>
         {
             if (lesson.Lesson == QZ7GameGuideType.OpenShop)
@@ -205,9 +200,11 @@ public partial class UIStoreController : UIWindow
 
     private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold ? null : GetFlyEndPoint();
 
+    // What "more" brings stands behind the main page.
     private IEnumerable<Shop> Page() =>
         from each in Rows
         where (each.OnMainPage || showsAll) && HasCardFor(each.Row.Type) && StoreModel.CanGrant(each.Row)
+        orderby each.OnMainPage descending
         select each.Row;
 
     private void Refresh() => items.ForEach(static item => item.Refresh());
@@ -228,17 +225,9 @@ public partial class UIStoreController : UIWindow
         }
         gift.Active = HasGift;
         more.Active = !showsAll && Rows.Any(static each => !each.OnMainPage);
-        GameObject[] small =
-        [
-            .. Of(UIStoreItemType.Small),
-            gift,
-            .. Of(UIStoreItemType.RV),
-            .. Of(UIStoreItemType.RemoveAd),
-            more,
-        ];
-        return Arrange([.. Of(UIStoreItemType.Big)], Array.FindAll(small, static card => card.Active));
-
-        IEnumerable<GameObject> Of(UIStoreItemType kind) => from item in items where item.ItemType == kind select item.Node;
+        var cards = items.ToLookup(static item => item.ItemType == UIStoreItemType.Big, static item => item.Node);
+        GameObject[] small = [gift, .. cards[false], more];
+        return Arrange([.. cards[true]], Array.FindAll(small, static card => card.Active));
     }
 
     private void ReleaseCards()

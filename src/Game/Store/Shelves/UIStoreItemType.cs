@@ -1,6 +1,6 @@
 namespace Game.Store;
 
-/// <summary>The kinds of card, in the order in which they stand.</summary>
+/// <summary>The kinds of card: big ones have a panel of their own.</summary>
 public enum UIStoreItemType
 {
     Big = 0,

@@ -1,4 +1,6 @@
+using Engine.UI;
 using Game.Hotel;
+using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
@@ -13,6 +15,9 @@ public sealed class UIStoreLimitItem : UIStoreBaseItem
     public override void Refresh()
     {
         ShowBundle(Node.Find("Background/BG")!, "Diamond", "Boosts");
+        // Here a single piece has its number, too. The first child of the list is the template of the others.
+        foreach (var (slot, (item, count)) in Node.Find("Boosts")!.Children.Skip(1).Zip(GoodsList.SplitCoins(Cfg.Goods).Others))
+            slot.Find<Label>("Amount")!.Text = CommonUtils.RewardText(item.Id, count);
         Write("BuyButton/Text", Cfg.PriceText);
         // A share of 1, unlike the per cent in the rows of coins and diamonds.
         Write("Background/Discount/CountGroup/Count", $"{Cfg.ShowDiscount * 100:0}% OFF");
