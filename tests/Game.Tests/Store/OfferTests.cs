@@ -37,10 +37,8 @@ public sealed class OfferTests : StoreFixture
         CardsPast.SetLevel(16);
         Assert.True(Starter.TryPopup(null));
         Assert.False(Starter.TryPopup(null));
-        // Wins count only after the offer has run out. Setting the clock back does not make it longer than two days.
+        // Wins count only after the offer has run out.
         End(3, won: true);
-        Clock.Skip(days: -300);
-        Assert.Equal(172_800, Starter.SecondsLeft);
         Clock.Skip(days: 2);
         End(2, won: true);
         End(2, won: false);

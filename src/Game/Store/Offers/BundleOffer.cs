@@ -23,7 +23,6 @@ public abstract class BundleOffer<T>(
 
     public bool Available => !Record.Purchased && SecondsLeft > 0 && Row is not null;
 
-    /// <summary>Corrects the saved end first, see <see cref="GetExpirationTime"/>.</summary>
     public long SecondsLeft => Started is null ? 0 : Math.Max(GetExpirationTime() - Now, 0);
 
     public Shop? Row => RowOf(Started);
@@ -64,15 +63,8 @@ public abstract class BundleOffer<T>(
         TellChange();
     }
 
-    /// <summary>
-    /// In seconds. If the clock was set back, this also shortens the saved time: the offer never lasts longer than its whole time.
-    /// </summary>
-    public long GetExpirationTime()
-    {
-        if (Started is { } offer)
-            Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime);
-        return Record.ExpirationTime;
-    }
+    /// <summary>In seconds, by the player's own clock.</summary>
+    public long GetExpirationTime() => Record.ExpirationTime;
 
     public void StartBundle(ShopExtension offer)
     {

@@ -41,15 +41,7 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
     // The end of the hour that runs or ran last, in seconds; 0 when there was none.
     private long End => IsBundleValid() && LastPop != 0 ? LastPop + LAST_TIME_PER_POP : 0;
 
-    // If the clock was set back, the offer does not last longer than its hour.
-    private long LastPop
-    {
-        get
-        {
-            GetStorage().LastPopTime = Math.Min(GetStorage().LastPopTime, Now);
-            return GetStorage().LastPopTime;
-        }
-    }
+    private long LastPop => GetStorage().LastPopTime;
 
     public Shop? GetConfig() => ShopRows.OfGroup.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
 

@@ -12,11 +12,9 @@ public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
             {
                 DescString = "UI_special_offer_only_notice",
                 HasCloseButton = false,
-                OKButtonText = "UI_offer_let_go",
                 OKLeaves = true,
                 OKCallback = ConfirmClose,
                 HasCancelButton = true,
-                CancelButtonText = "UI_offer_keep",
             }
         );
 }

@@ -25,8 +25,8 @@ public class HotelSpecialOfferButtonController : OfferButton
 
     protected override void OpenUI()
     {
-        if (Offer?.ShowUI() == true)
-            HotelSpecialOfferModel.ReportPop(type, isAuto: false);
+        HotelSpecialOfferModel.ReportPop(type, isAuto: false);
+        Offer?.ShowUI();
     }
 
     protected override void OnDestroy() => events.RemoveAll();
