@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Ads;
+using Game.Common;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -12,19 +13,15 @@ public sealed class UIFreeAdsController : UIWindow
 
     public const int Diamonds = 2;
 
-    private VideoRequest video = null!;
-
     protected override string Body => "FreeAds";
 
     public static void Open() => UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
 
     protected override void PrivateAwake()
     {
-        video = new VideoRequest(Node);
         GetItem<Label>("FreeAds/Reward/Amount").Text = $"x{Diamonds}";
         BindClick("FreeAds/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("FreeAds/DisableButton", () => Close());
-        BindClick("FreeAds/Button", () => video.Watch(RewardedVideoPositionEnum.Free, Pay), "sfx_ui_Common_ClickButton");
+        BindClick("FreeAds/Button", Watch, "sfx_ui_Common_ClickButton");
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -33,6 +30,18 @@ public sealed class UIFreeAdsController : UIWindow
         GetItem("FreeAds/Button").Active = hasVideo;
         GetItem("FreeAds/DisableButton").Active = !hasVideo;
         GetItem<Label>("FreeAds/Desc").Key = hasVideo ? "UI_ads_free_text" : "UI_ads_none";
+    }
+
+    // Without a video nothing happens.
+    private void Watch()
+    {
+        if (!AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true))
+            return;
+        AdLogicManager.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.Free, watched =>
+        {
+            if (watched)
+                Pay();
+        });
     }
 
     private void Pay()
@@ -45,6 +54,7 @@ public sealed class UIFreeAdsController : UIWindow
         EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, action: () =>
             wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0)
         );
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         Close();
     }
 }

@@ -19,19 +19,19 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
         return new(missing, diamonds, diamonds * world.CurrencyRatio);
     }
 
-    /// <summary>Takes the diamonds and then gives the coins; false when the player has too few.</summary>
+    /// <summary>Gives the coins and takes the diamonds; false when the player has too few.</summary>
     public bool Make()
     {
+        if (!CanPay)
+            return false;
         // Copies, because a lambda cannot read the properties of its own struct.
         var diamonds = Diamonds;
         var coins = Coins;
-        var isPaid = false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            isPaid = HotelDiamondModel.Instance.CostDiamond(diamonds, new(ItemChangeReason.BuyBoost));
-            if (isPaid)
-                HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.BuyBoost));
+            HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.BuyBoost));
+            HotelDiamondModel.Instance.CostDiamond(diamonds, new(ItemChangeReason.BuyBoost));
         });
-        return isPaid;
+        return true;
     }
 }

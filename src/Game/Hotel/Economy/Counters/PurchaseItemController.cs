@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
@@ -8,7 +9,7 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Gives one free piece of a hotel item that has run out. Its argument is the item's id.</summary>
+/// <summary>Sells one piece of a hotel item that has run out, for nothing. Its argument is the item's id.</summary>
 [WindowPath(UINameConst.PurchaseItemUI)]
 public sealed class PurchaseItemController : UIWindow
 {
@@ -57,6 +58,7 @@ public sealed class PurchaseItemController : UIWindow
             if (BuyItemType == eBoosterType.Energy)
                 Wallet.Gifts.Landed(id);
         });
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         Close();
     }
 }

@@ -39,12 +39,6 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
             GetItem<Image>(Need).Sprite = coin;
         GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing}";
         GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds}";
-        // Without enough diamonds for the exchange, the button leads to the shop that sells them.
-        GetItem("Root/CoinsInfoGroup/PurchaseCoins").Active = exchange.CanPay;
-        // Without a price beside it the word stands in the middle.
-        if (!exchange.CanPay)
-            GetItem("Root/PurchaseButton/Text").Anchored *= Vector2.UnitY;
-        GetItem<Label>("Root/PurchaseButton/Text").Key = exchange.CanPay ? "UI_not_enough_change" : "UI_discount_go";
     }
 
     protected override void PrivateAwake()
@@ -62,6 +56,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
     {
         if (IsClosing)
             return;
+        // Without enough diamonds the button leads to the shop that sells them.
         if (!exchange.CanPay)
         {
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
