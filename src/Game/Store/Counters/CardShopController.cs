@@ -12,12 +12,17 @@ namespace Game.Store;
 public sealed class CardShopController : UIWindow
 {
     private const int HotDeal = 3;
+    private const string LeaveSound = "Solitaire_Click01";
 
     private static StoreModel Model => StoreModel.Instance;
 
-    protected override void PrivateAwake() => BindClick("Root/CloseButton", () => Close(), "Solitaire_Click01");
+    protected override void PrivateAwake() => BindClick("Root/CloseButton", () => Close(), LeaveSound);
 
-    protected override void AddEventListener() => AddEvent(EventEnum.OnWildShopPurchased, _ => Close());
+    protected override void AddEventListener() => AddEvent(EventEnum.OnWildShopPurchased, _ =>
+        {
+            AudioManager.Instance.PlaySound(LeaveSound);
+            Close();
+        });
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -39,7 +44,7 @@ public sealed class CardShopController : UIWindow
     {
         var percentOff = 100 - row.PercentOfOldPrice;
         tag.Active = percentOff > 0;
-        GetItem<Label>("Text", tag).Text = $"{percentOff}%\nOFF";
+        GetItem<Label>("Text", tag).Text = $"{percentOff}%OFF";
     }
 
     private sealed class ShopItemCell(GameObject cell) : UIGameObjectWrapper(cell)
