@@ -51,7 +51,7 @@ public sealed class UIFreeAdsController : UIWindow
         wallet.AddDiamond(Diamonds, disEvent: !this);
         if (!this)
             return;
-        EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, action: () =>
+        EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, time: 1, action: () =>
             wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0)
         );
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");

@@ -124,11 +124,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         );
 
     /// <summary>Takes up an open payment of any product, without a message when there is none.</summary>
-    public void CheckVerifyUnfulfilledPayments()
-    {
-        if (Purchases.OwesAnything)
-            Purchases.RequestUnfulfilledPaymentsAndTryVerify(OnRecovered);
-    }
+    public void CheckVerifyUnfulfilledPayments() => Purchases.RequestUnfulfilledPaymentsAndTryVerify(OnRecovered);
 
     public void OnPurchased(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {

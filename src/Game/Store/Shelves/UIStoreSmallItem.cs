@@ -14,8 +14,7 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
         Node.Find<Image>("BundleImage")!.Show(Cfg.Image);
         ShowTag("Tag2", "Tag1", "HotTag");
         var sale = SaleCfg is { Kind: StoreSaleGemType.BuyGetFree } running && !Model.IsClaim(ID) ? running : null;
-        // The banner of the free copies covers the top of the card.
-        ShowPrice("Discount", sale is null && Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
+        ShowPrice("Discount", Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
         Show("BuyTwoGetOneTag", sale is not null);
         var isEarned = sale is not null && Model.GetBuyCount(ID) >= sale.StoreSaleData1;
         Show("GetButton", isEarned);

@@ -64,7 +64,8 @@ public sealed partial class PiggyBankRewardController : UIWindow
                     // In spite of its name, this message tells the hotel's diamonds.
                     if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
                         EventDispatcher.Queue(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
-                }
+                },
+                time: 1.2f
             );
         Once.Run(ref Callback);
     }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Hotel;
@@ -63,7 +64,11 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected override void OnCloseClick() => ConfirmClose();
 
-    protected override void OnOver() => ConfirmClose();
+    protected override void OnOver()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        ConfirmClose();
+    }
 
     protected void ConfirmClose()
     {
