@@ -60,15 +60,15 @@ public sealed class GroupTests : StoreFixture
     }
 
     [Fact]
-    public void OlderTablesOfTheServerReplaceNothing()
+    public void OlderTablesOfTheServerChangeNothingThatSheGets()
     {
         var shipped = Resources.Load<string>(Tables.ResourcePath!)!;
         Groups.AnalyticsServerConfig(Version(3, "9000"));
         Groups.AnalyticsServerConfig(Version(2, "1"));
+        Assert.Equal(1, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount);
         Groups.AnalyticsServerConfig("{}");
         Buyer.Run(0.2f);
         Assert.Equal(9000, Model.GetShopConfigById(1)!.Amount);
-        Assert.Equal(9000, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount);
 
         string Version(int version, string coins) =>
             shipped.Replace("\"Version\": 1", $"\"Version\": {version}").Replace("\"Amount\": 8000", $"\"Amount\": {coins}");

@@ -53,9 +53,12 @@ public sealed partial class ClientUserGroupModel
     /// </summary>
     public bool InitConfigs()
     {
-        if (!IsCurrent(Tables))
+        if (Tables.UserGroupVersionList is not [var newest, ..] || newest.Version < userGroupVersion?.Version)
+        {
+            Log.Warning("The tables of the groups have no version, or an older one than those in force");
             return false;
-        userGroupVersion = Tables.UserGroupVersionList[0];
+        }
+        userGroupVersion = newest;
         if (Tables.InitPlatformGroupList.Count > 0)
             initPlatFormGroup = Tables
                 .InitPlatformGroupList.DistinctBy(static row => row.Country)
@@ -90,11 +93,19 @@ public sealed partial class ClientUserGroupModel
 
     public void RequestServerCampaignUserGroup() => Ask("campaigns_map", ApplyCampaigns);
 
-    /// <summary>Uses the server's tables in place of the shipped ones, unless they are older.</summary>
+    /// <summary>
+    /// Reads the server's tables in place of the shipped ones. Older tables than those in force change nothing that she gets.
+    /// </summary>
     public void AnalyticsServerConfig(string json)
     {
-        if (IsInForce(json) || TryTake(json))
-            ReloadData();
+        // The server sends the same text at every return home. It need not be read again, unless another was read since: that
+        // makes new lists.
+        if (json != taken.Json || Tables.UserGroupVersionList != taken.Rows)
+        {
+            Tables.InitConfig(json);
+            taken = (json, Tables.UserGroupVersionList);
+        }
+        ReloadData();
     }
 
     /// <summary>Takes over the server's list of which campaign leads to which group.</summary>
@@ -122,28 +133,4 @@ public sealed partial class ClientUserGroupModel
             },
             (_, text, _) => Log.Warning($"The server's {route} did not come: {text}")
         );
-
-    // The server sends the same text at every return home. It need not be read again, unless another was read since: that makes
-    // new lists.
-    private bool IsInForce(string json) => json == taken.Json && Tables.UserGroupVersionList == taken.Rows;
-
-    private bool TryTake(string json)
-    {
-        // Read apart first, because older tables must not replace the current ones.
-        var sent = new ClientUserGroupConfigManager();
-        sent.InitConfig(json);
-        if (!IsCurrent(sent))
-            return false;
-        Tables.InitConfig(json);
-        taken = (json, Tables.UserGroupVersionList);
-        return true;
-    }
-
-    private bool IsCurrent(ClientUserGroupConfigManager tables)
-    {
-        if (tables.UserGroupVersionList is [var row, ..] && row.Version >= (userGroupVersion?.Version ?? 0))
-            return true;
-        Log.Warning("The tables of the groups have no version, or an older one than those in force");
-        return false;
-    }
 }
