@@ -42,7 +42,7 @@ public sealed class CalendarTests : IDisposable
             }
             Lasts("SEASON_MAP", "28+0");
             Lasts("MAP_ECTYPE", "7+0");
-            Lasts("PIGGY_BANK", "14+0");
+            Lasts("PIGGY_BANK", "13+1");
             Lasts("SLOT", now.DayOfWeek is Friday or Saturday or Sunday or Monday ? "3+1" : "");
             Lasts("COOKING", now.DayOfWeek is Saturday or Sunday ? "" : "4+1");
 

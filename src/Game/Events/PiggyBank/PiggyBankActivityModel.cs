@@ -186,8 +186,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             return;
         bank.OldManOpenState = true;
         var gift = GetConfig()?.RewardBegin ?? 0;
-        if (gift > 0)
-            AddRandomDiamondData(gift);
+        if (gift <= 0)
+            return;
+        AddRandomDiamondData(gift);
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 

@@ -12,17 +12,12 @@ namespace Game.Store;
 public sealed class CardShopController : UIWindow
 {
     private const int HotDeal = 3;
-    private const string LeaveSound = "Solitaire_Click01";
 
     private static StoreModel Model => StoreModel.Instance;
 
-    protected override void PrivateAwake() => BindClick("Root/CloseButton", () => Close(), LeaveSound);
+    protected override void PrivateAwake() => BindClick("Root/CloseButton", Leave, "sfx_button_s");
 
-    protected override void AddEventListener() => AddEvent(EventEnum.OnWildShopPurchased, _ =>
-        {
-            AudioManager.Instance.PlaySound(LeaveSound);
-            Close();
-        });
+    protected override void AddEventListener() => AddEvent(EventEnum.OnWildShopPurchased, _ => Leave());
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -38,6 +33,14 @@ public sealed class CardShopController : UIWindow
             new ShopItemCell(cell).SetData(offer, row);
             SetSaleTag(tag, row);
         }
+    }
+
+    private void Leave()
+    {
+        if (IsClosing)
+            return;
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
+        Close();
     }
 
     private void SetSaleTag(GameObject tag, Shop row)

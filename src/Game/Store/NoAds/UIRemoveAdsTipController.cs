@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 using Game.Wallet;
 
@@ -16,8 +17,8 @@ public sealed class UIRemoveAdsTipController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("Root/RemoveButton", BuyNoAds, "sfx_ui_Common_ClickButton");
+        BindClick("Root/CloseButton", OnClickClose, "sfx_button_s");
+        BindClick("Root/RemoveButton", BuyNoAds, "sfx_button_s");
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -28,10 +29,17 @@ public sealed class UIRemoveAdsTipController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowNoAds");
     }
 
+    private void OnClickClose()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
+    }
+
     private void BuyNoAds()
     {
         if (IsClosing)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         StoreRemoveAdsModel.Instance.Buy();
         Close();
     }

@@ -42,9 +42,16 @@ public abstract class OfferWindow : UIWindow
 
     protected abstract void RefreshShow(Shop row);
 
+    /// <summary>The sound of its buttons, besides that of what they do.</summary>
+    protected virtual string ClickSound => "sfx_button_s";
+
     protected virtual void OnPurchaseClick(Shop row) => StoreModel.Instance.Purchase(row.Id);
 
-    protected virtual void OnCloseClick() => Close();
+    protected virtual void OnCloseClick()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
+    }
 
     /// <summary>The offer was bought, or its time has run out.</summary>
     protected virtual void OnOver() => Close();
@@ -56,15 +63,16 @@ public abstract class OfferWindow : UIWindow
     protected override void PrivateAwake()
     {
         timer = Part(Parts.Timer).GetOrAdd<Label>();
-        BindClick($"{Body}/{Parts.Close}", OnCloseClick, "sfx_ui_Common_Cancel");
+        BindClick($"{Body}/{Parts.Close}", OnCloseClick, ClickSound);
         BindClick(
             $"{Body}/{Parts.Buy}",
             () =>
             {
+                AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
                 if (!IsClosing && Offer is { Available: true, Row: { } row })
                     OnPurchaseClick(row);
             },
-            "sfx_ui_Common_ClickButton"
+            ClickSound
         );
     }
 

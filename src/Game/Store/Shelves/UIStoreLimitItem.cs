@@ -25,7 +25,7 @@ public sealed class UIStoreLimitItem : UIStoreBaseItem
         Show("SoldOutGroup", !isOffered);
         Show("BuyButton", isOffered);
         Show("Background/BG/Rays", isOffered);
-        Show("Background/Discount", isOffered && Cfg.ShowDiscount > 0);
+        Show("Background/Discount", Cfg.ShowDiscount > 0);
     }
 
     public override void OnClickBuy()

@@ -83,7 +83,8 @@ public sealed partial class IAPManager
             },
             (code, text, _) =>
             {
-                Log.Warning($"CListUnfulfilledPayments error : {code} {text}");
+                // Nothing unusual without a network: the payments wait.
+                Log.Info($"CListUnfulfilledPayments error : {code} {text}");
                 cb?.Invoke(false, null, null, Unknown);
             }
         );

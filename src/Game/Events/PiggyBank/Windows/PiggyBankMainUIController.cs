@@ -57,7 +57,6 @@ public sealed class PiggyBankMainUIController : UIWindow
         var now = Bank.Coins;
         if (now == before)
             return;
-        AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
         GetItem<Animator>(Pig).Play("Fed");
         Tweens.Number(before, now, 1, has => Refresh((int)has), Node);
     }

@@ -21,6 +21,8 @@ public abstract class HotelOfferWindow : OfferWindow
     protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "Button", "Button/Text", "OldPrice", "Text");
 
+    protected override string ClickSound => "";
+
     protected abstract (GameEventType Purchase, GameEventType Close) Told { get; }
 
     protected BaseHotelSpecialOffer SpecialOffer => (BaseHotelSpecialOffer)Offer;
@@ -64,17 +66,16 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected override void OnCloseClick() => ConfirmClose();
 
-    protected override void OnOver()
-    {
-        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        ConfirmClose();
-    }
+    protected override void OnOver() => ConfirmClose();
 
     protected void ConfirmClose()
     {
-        // After a purchase the next tier is the current one, and closing is not reported as a refusal.
+        // After a purchase the next tier is the current one, and closing is no refusal.
         if (mIsOpen && !IsClosing && SpecialOffer.Cfg == tier)
+        {
             HotelBI.Instance.SendGameEvent(Told.Close);
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        }
         Close();
     }
 }

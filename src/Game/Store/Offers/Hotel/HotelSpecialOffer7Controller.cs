@@ -13,7 +13,7 @@ public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
                 DescString = "UI_special_offer_only_notice",
                 HasCloseButton = false,
                 OKLeaves = true,
-                OKCallback = OnOver,
+                OKCallback = ConfirmClose,
                 HasCancelButton = true,
             }
         );
