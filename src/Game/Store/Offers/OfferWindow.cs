@@ -12,6 +12,9 @@ namespace Game.Store;
 /// </summary>
 public abstract class OfferWindow : UIWindow
 {
+    // The sound of its buttons, besides that of what they do.
+    private const string ClickSound = "sfx_button_s";
+
     private Action<bool>? closeAction;
     private Label timer = null!;
     private long shown = -1;
@@ -41,9 +44,6 @@ public abstract class OfferWindow : UIWindow
     ) => offer.Available && UIManager.Instance.OpenWindow(path, type, offer, onClosed ?? (static _ => { })) is not null;
 
     protected abstract void RefreshShow(Shop row);
-
-    /// <summary>The sound of its buttons, besides that of what they do.</summary>
-    protected virtual string ClickSound => "sfx_button_s";
 
     protected virtual void OnPurchaseClick(Shop row) => StoreModel.Instance.Purchase(row.Id);
 

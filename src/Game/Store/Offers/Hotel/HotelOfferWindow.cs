@@ -21,8 +21,6 @@ public abstract class HotelOfferWindow : OfferWindow
     protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "Button", "Button/Text", "OldPrice", "Text");
 
-    protected override string ClickSound => "";
-
     protected abstract (GameEventType Purchase, GameEventType Close) Told { get; }
 
     protected BaseHotelSpecialOffer SpecialOffer => (BaseHotelSpecialOffer)Offer;
