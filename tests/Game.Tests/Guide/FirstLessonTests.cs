@@ -143,19 +143,16 @@ public sealed class FirstLessonTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstLevelShowsTheWayBackFromATurnTooEarlyAndSaysWhatItIsFor()
+    public void TheFirstLevelExplainsAWrongTapAndSaysWhatItIsFor()
     {
         GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire));
         Player.Table.Turn();
         player.Do("wait 2");
         Assert.False(Level!.CanPlayAny());
-        Assert.Contains("stock", Pupil.Words);
-        // After a wrong tap only the rule stands there for a moment.
         LevelBot.Tap(Player.Table, Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card)));
         player.Do("wait 0.5\nsee GuideBubble");
         Assert.False(Guides.CheckGuideIsRunning());
         player.Do("wait 1\ngone GuideBubble");
-        Assert.Contains("stock", Pupil.Words);
         foreach (var words in (string[])["ace", "Clear the table"])
             GoOnUntil(() => Pupil.Words?.Contains(words) == true);
     }

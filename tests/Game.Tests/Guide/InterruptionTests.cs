@@ -67,10 +67,10 @@ public sealed class InterruptionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, 0, false)]
-    [InlineData(3, 0, true)]
-    [InlineData(3, 2, true)]
-    public void TheUndoIsTaughtWhenNothingFitsAndIsOnTheHouse(int turned, int held, bool isTaught)
+    [InlineData(9, 0, 0)]
+    [InlineData(3, 0, 0)]
+    [InlineData(3, 2, 1)]
+    public void TheUndoIsTaughtAfterAMissedCardAndIsOnTheHouseForWhoHasNone(int turned, int held, int left)
     {
         player.Do("key Escape\nwait 1");
         Guides.ClearGuide(QZ7GameGuideType.ReturnOpt);
@@ -87,13 +87,11 @@ public sealed class InterruptionTests : IDisposable
         // The 8 would have fitted.
         Player.Table.Turn();
         player.Do("wait 2.5");
-        Assert.Equal(isTaught, Guides.CheckIsRunningGuideId(QZ7GameGuideType.ReturnOpt));
-        if (!isTaught)
-            return;
+        Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.ReturnOpt));
         Assert.True(Pupil.TryFollow());
         player.Do("wait 0.5");
         Assert.Equal(
-            (TestLevels.Code(9), held),
+            (TestLevels.Code(9), left),
             (Player.Table.Level.Open?.Code, CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.CancelOption))
         );
     }
@@ -140,7 +138,7 @@ public sealed class InterruptionTests : IDisposable
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
         player.Do("tap menuBtn\nwait 1");
         Assert.False(Guides.CheckGuideIsRunning());
-        player.Do("tap MenuTip/Root/ContinueButton\nwait 1");
+        player.Do("tap MenuTip/Root/BGGroup/CloseButton\nwait 1");
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
     }
 

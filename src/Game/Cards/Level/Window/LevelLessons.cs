@@ -38,9 +38,6 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     private readonly GameObject openGlow = window.Node.Find("Table/Hand/OpenGlow")!;
     private readonly MissBubble missBubble = new(window.Node);
 
-    // The player's own item, which she gets back when the lesson uses it up.
-    private CardItemType? lent;
-
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private CardLevel Level => window.Level;
@@ -113,8 +110,8 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
 
         void TeachNow()
         {
-            // Undo is taught only while it would take back that very turn, and no card can be played.
-            if (hasMissed && moves == Level.UndoCount && !Level.CanPlayAny())
+            // Undo is taught only while it would take back that very turn.
+            if (hasMissed && moves == Level.UndoCount)
                 TeachAid(QZ7GameGuideType.ReturnOpt, CardAid.Undo);
             TeachFirstOf(cardGuides);
         }
@@ -162,9 +159,7 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         // The bubble after a wrong tap stands in the same place, and asks again when it goes.
         if (Level.CanPlayAny() || missBubble.IsShown)
             return;
-        // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
-        // as often as needed.
-        if (IsFirstLesson || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.IsRunning)
             Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
@@ -179,16 +174,13 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
             TeachNext();
     }
 
-    /// <summary>A lesson that makes the player use an aid gives her one, once.</summary>
+    /// <summary>A lesson that makes the player use an aid gives her one if she has none, once.</summary>
     private void TeachAid(QZ7GameGuideType guide, CardAid aid)
     {
         if (!HasRoomFor(guide) || !Guides.CheckDoGuide(guide))
             return;
         var item = CardAids.Of(aid).Item;
-        var isFirst = Guides.GetState(guide) == QZ7GuideState.Lock;
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;
-        // If she has her own, the gift comes when the lesson uses it; if she has none, it comes now.
-        lent = hasOwn && isFirst ? item : null;
         var isEquipped = Guides.Equip(guide, hasOwn, () => Give(item));
         if (!isEquipped)
             return;
@@ -213,9 +205,6 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         if (!Level.IsRunning)
             return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;
-        if (lent is { } item && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
-            Give(item);
-        lent = null;
         switch (lesson.guideType)
         {
             case GameGuideTypeEnum.TurnHandCard when isHere:
@@ -250,8 +239,8 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     {
         if (Pass.IsOpenBubbleSoftGuide != 1)
             return;
-        // The bubble stands where the lesson on the stock does, which the very first level gives too.
-        if (IsLevelOf(QZ7GameGuideType.TurnHandCard) || Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard))
+        // The bubble stands where the lesson on the stock does.
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard))
             Guides.CloseGameGuideWindow();
         missBubble.Show(hints.Restart, () => TeachWhenFree(TeachTurn));
     }
