@@ -283,7 +283,7 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         foreach (var step in play.Steps)
             Tell(LevelTasks.Of(step));
         if (play.State == LevelState.Won)
-            Tell(LevelTasks.OfWin(play));
+            Tell([.. LevelTasks.OfSpareCards(play), .. LevelTasks.OfWin(play)]);
     }
 
     private void Tell(params ReadOnlySpan<(CardTaskTargetType Target, int Value)> news)

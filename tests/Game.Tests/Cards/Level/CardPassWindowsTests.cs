@@ -96,7 +96,7 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal(1, Time.Scale);
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip")), 0, 3);
-        Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip/Root/ButtonGroup")), 0.6, 2);
+        Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip/Root/ButtonGroup")), 0.6, 3.1);
         // A player who keeps tapping starts neither a video nor the level again.
         Drum(static () => !IsShown("TipsUI/WinSettleTip"), atMost: 3);
         Assert.Equal((true, 1), (IsShown("TipsUI/WinSettleTip/Root/ButtonGroup"), Time.Scale));
@@ -296,7 +296,7 @@ public sealed class CardPassWindowsTests : TableScene
         // Random taps also open windows, which are closed here.
         if (Window.Node.Find("TipsUI") is { Active: true })
         {
-            Click("TipsUI/MenuTip/Root/ContinueButton");
+            Click("TipsUI/MenuTip/Root/BGGroup/CloseButton");
             Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         }
     }

@@ -109,6 +109,7 @@ public sealed class LeavingTests : TableScene
         else
             ClickTip("MenuTip/Root/ExitBtn");
         ClickTip(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
+        Host.Step(0.3f);
         Assert.Equal(wins ? "pass" : "quit", LevelInfo.LevelResult);
         Assert.Single(told, static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot);
     }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Game.Ads;
 using Game.Cards.Rules;
 using Game.Common;
@@ -27,7 +28,6 @@ public sealed partial class CardPassWindows
     private void ShowResult()
     {
         LevelEffects.EndHurry();
-        winShow.EndBonus();
         winShow.PutStageAway();
         scenery.Tint(WinTint);
         AudioManager.Instance.StopAllMusic(LevelFeel.MusicLeaves);
@@ -81,7 +81,7 @@ public sealed partial class CardPassWindows
 
     /// <summary>
     /// Leaves the level, once: home, or back to this level's entry. The notice names the button that was used; after a loss it is
-    /// sent when the cards have fallen.
+    /// sent when the cards have begun to fall.
     /// </summary>
     private void Leave(CardPassExitType exit, string? notice = null, bool again = false)
     {
@@ -102,13 +102,11 @@ public sealed partial class CardPassWindows
         CloseTips();
         winShow.PutToolsAway(0.2f);
         jackPot.Clear();
+        level.TurnAllUp();
         table.Drop();
-        effects.Play("Solitaire_multiCardTurn");
-        After(LevelFeel.SeeThemFall, () =>
-        {
-            Notify();
-            GoOut();
-        });
+        // Told also when the curtain has closed before.
+        Tweens.Delay(LevelFeel.SeeThemFall, Notify);
+        After(exit == CardPassExitType.Exit || again ? LevelFeel.SeeThemFall : 0, GoOut);
 
         void Notify()
         {

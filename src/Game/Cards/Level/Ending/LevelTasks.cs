@@ -27,12 +27,10 @@ public static class LevelTasks
             _ => [],
         };
 
+    /// <summary>Counted when a level is won, before it pays.</summary>
+    public static (CardTaskTargetType Target, int Value)[] OfSpareCards(CardLevel level) =>
+        [(SurplusHandCardTotalCount, level.Stock.Count), (HandCardTotalPassCount, level.Stock.Count)];
+
     public static (CardTaskTargetType Target, int Value)[] OfWin(CardLevel level) =>
-        [
-            (SurplusHandCardTotalCount, level.Stock.Count),
-            (HandCardTotalPassCount, level.Stock.Count),
-            (GetTotalStar, level.Stars),
-            (PassCardPassId, level.Pass.Id),
-            (PassCardPassCount, level.Pass.Id),
-        ];
+        [(GetTotalStar, level.Stars), (PassCardPassId, level.Pass.Id), (PassCardPassCount, level.Pass.Id)];
 }

@@ -23,7 +23,26 @@ internal sealed class LevelTips(GameObject window)
 
     public void Close() => Show(ShowTipsUIType.CloseAll);
 
-    public void Show(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
+    /// <summary>Lets the open one shrink away, for so many seconds, and calls back when it has gone.</summary>
+    public void FadeOut(float seconds, Action? gone = null)
+    {
+        if (Open is not { } tip || !Group(tip).Interactable)
+            return;
+        Group(tip).Interactable = false;
+        Node.Find("MaskImg")!.FadeTo(0, seconds);
+        tip.Find("Root")!.KillTweens();
+        tip.FadeTo(0, seconds);
+        tip.Find("Root")!
+            .ScaleTo(0.6f, seconds)
+            .SetEase(Ease.InBack)
+            .OnComplete(() =>
+            {
+                Close();
+                gone?.Invoke();
+            });
+    }
+
+    public void Show(ShowTipsUIType type, string sound = "")
     {
         var wasOpen = Open is not null;
         Shown = type;
@@ -37,17 +56,21 @@ internal sealed class LevelTips(GameObject window)
                 Closed();
             return;
         }
+        Group(Open).Alpha = 1;
+        Group(Open).Interactable = true;
         Opened();
         // Most of these windows lead out of the level, so the curtain is loaded now.
         CommonCutSceneCtrl.Instance.Prepare();
         var shade = Node.Find("MaskImg")!;
         // A win has put the table away and needs no shade.
         shade.Active = type != ShowTipsUIType.WinSettleTip;
-        var group = shade.GetOrAdd<Group>();
-        group.Alpha = 0;
+        Group(shade).Alpha = 0;
         shade.FadeTo(1, 0.18f);
         if (Open.TryFind("Root") is { } root)
             CommonUtils.TweenOpen(root);
-        AudioManager.Instance.PlaySound(sound);
+        if (sound.Length > 0)
+            AudioManager.Instance.PlaySound(sound);
     }
+
+    private static Group Group(GameObject node) => node.GetOrAdd<Group>();
 }

@@ -50,7 +50,7 @@ internal sealed class LossTip(LevelTips tips)
     public void ShowLeaving()
     {
         var isOut = level.State == LevelState.OutOfCards;
-        tips.Show(ShowTipsUIType.PassExitTip, isOut ? "Solitaire_lose" : "sfx_ui_Common_OpenWindow");
+        tips.Show(ShowTipsUIType.PassExitTip);
         var tip = tips.Open!;
         Fill(tip, CardsToGo(level), HasFee ? "UI_level_end_desc" : "UI_level_end_free", isOut ? "lost" : "leaving");
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";

@@ -52,7 +52,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
     // The win is paid already. When one of these reports fails, the others still go out, and the win is still shown.
     private void Tell()
     {
-        foreach (var news in (ReadOnlySpan<Action>)[TellContest, TellWallet, TellTasks, TellWin])
+        foreach (var news in (ReadOnlySpan<Action>)[TellContest, TellSpareCards, TellWallet, TellWin, TellTasks])
             try
             {
                 news();
@@ -77,6 +77,8 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
         why.extras["is_ad"] = "0";
         CardPlayerModle.Instance.TellWinnings(Coins, level.Counters.DecorationCount, why);
     }
+
+    private void TellSpareCards() => CardPlayerModle.NoticeTasks(LevelTasks.OfSpareCards(level));
 
     private void TellTasks() => CardPlayerModle.NoticeTasks(LevelTasks.OfWin(level));
 

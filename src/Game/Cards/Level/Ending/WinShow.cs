@@ -6,10 +6,10 @@ using Game.Cards.Rules;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The animation of a win before its result: the pile leaps off the table, and cards left over turn into coins. It puts the parts
-/// of the window away that leave when a level is over, and back when the next one begins.
+/// The animation of a win before its result: the pile leaps off the table, and cards left over pay coins. It puts the parts of the
+/// window away that leave when a level is over, and back when the next one begins.
 /// </summary>
-internal sealed class WinShow(GameObject window, CardTable table, LevelCounters counters, LevelEffects effects)
+internal sealed class WinShow(GameObject window, CardTable table, LevelEffects effects)
 {
     // These leave when the level is over, the others when the result comes.
     private static readonly string[] Tools =
@@ -29,10 +29,6 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelCounters 
 
     private readonly GameObject light = window.Find("WinLight")!;
     private readonly GameObject cleared = window.Find("Cleared")!;
-
-    // The coins for all left-over cards so far, and the tip that shows them.
-    private int bonus;
-    private GameObject? bonusTip;
 
     /// <summary>A level begins: everything is there again.</summary>
     public void Open()
@@ -72,33 +68,14 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelCounters 
         return after + LevelFeel.CascadeFor + LevelFeel.Leap.Seconds * 0.75f;
     }
 
-    /// <summary>A card left over hops up and turns into a coin that flies to the counter.</summary>
-    public void PayFor(Card card, int coins, float after)
+    /// <summary>A card left over rises a little and is gone.</summary>
+    public void PayFor(Card card, float after)
     {
         var view = table.ViewOf(card);
         effects.Play("Solitair_UpFlyCoin", after);
         effects.After(after, () => view.Node.Active = true);
-        table.Send(view, new CardPose(view.Pose.At + new Vector2(0, 110), 0, 0), LevelFeel.Bonus, after);
-        effects.Throw(
-            "icons/coin",
-            table.StockPlace + new Vector2(view.Pose.At.X, 100),
-            counters.CoinBox.CanvasPosition,
-            after + 0.15f,
-            0.45f,
-            360,
-            size: 56
-        );
-        bonus += coins;
-        var sum = bonus;
-        effects.After(after + 0.1f, () => CountBonus(sum));
-    }
-
-    /// <summary>Takes the sum for the left-over cards away.</summary>
-    public void EndBonus()
-    {
-        Pool.Give(bonusTip);
-        bonusTip = null;
-        bonus = 0;
+        table.Send(view, new CardPose(view.Pose.At + new Vector2(0, 20)), LevelFeel.Bonus, after);
+        effects.After(after + LevelFeel.Bonus.Seconds, () => view.Node.Active = false);
     }
 
     private void PutAway(string[] parts, float seconds)
@@ -127,17 +104,5 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelCounters 
         var room = Screen.Canvas / table.HandScale;
         var to = new Vector2(side * room.X * (0.42f + 0.26f * swing), -230);
         table.Send(view, new CardPose(to, -side * 170, 0.9f), LevelFeel.Leap with { Lift = room.Y * (0.9f - 0.14f * swing) }, 0);
-    }
-
-    /// <summary>One sum grows over the stock, because a number for each card would cover the one before.</summary>
-    private void CountBonus(int sum)
-    {
-        // Beside the pile's empty place, where nothing lies under it.
-        if (!bonusTip)
-            bonusTip = counters.TakeCoinTip(window.Find("Table/Hand/PilePlate")!.CanvasPosition + new Vector2(160, 0));
-        bonusTip.Find<Label>("Text")!.Text = counters.Amount(sum);
-        bonusTip.KillTweens();
-        bonusTip.Scale = new Vector2(1.6f);
-        bonusTip.PunchScale(0.22f, 0.2f, 1);
     }
 }

@@ -82,15 +82,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     {
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
         tip.Find<Character>("Pelican/Figure")!.Play("happy");
-        var buttons = tip.Find("Root/ButtonGroup")!;
-        // The buttons come late, so that a player who was tapping to hurry the cards does not close the result.
-        buttons.Active = false;
-        effects.After(LevelFeel.WinButtonsAfter, () =>
-        {
-            LevelEffects.Spring(buttons, 1, 0);
-            if (Video.Active)
-                LevelEffects.Spring(Video, 1, 0);
-        });
+        tip.Find("Root/ButtonGroup")!.Active = false;
         return [LandStars(level.Stars), CountTally(counted)];
     }
 
@@ -111,7 +103,12 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         tally.Add(CoinSource.Video, more);
         LayTally();
         var coins = level.CoinsToPay;
-        UITweenNumber.Create(ShowPrize("CoinList", coins).Find<Label>("Count")!, coins, 0.5f, from: coins - more);
+        UITweenNumber.Create(
+            ShowPrize("CoinList", coins).Find<Label>("Count")!,
+            coins,
+            LevelFeel.VideoCoinsCount,
+            from: coins - more
+        );
         tip.Find<Particles>("Hoard/Rain")!.Emit(12);
     }
 
@@ -143,52 +140,44 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         laurel.Active = count == 3;
     }
 
-    /// <summary>The lines come in one after another, and the sum below grows with each.</summary>
+    /// <summary>The lines come in one after another, then the coins below them count up, and the buttons come.</summary>
     private IEnumerator CountTally(Action counted)
     {
         var counters = level.Counters;
-        var lines = Lines;
         var rows = LayTally();
-        var coins = ShowPrize("CoinList", level.CoinsToPay);
-        var total = coins.Find<Label>("Count")!;
-        GameObject[] others =
-        [
-            ShowPrize("DecorationList", counters.DecorationCount),
-            ShowPrize("CookingList", counters.CookingCount),
-            ShowPrize("SlotList", counters.DollarCount),
-        ];
+        var coins = ShowPrize("CoinList", level.CoinsToPay, isAlways: true).Find<Label>("Count")!;
+        coins.Text = "0";
+        ShowPrize("DecorationList", counters.DecorationCount, isAlways: true);
+        ShowPrize("CookingList", counters.CookingCount);
+        ShowPrize("SlotList", counters.DollarCount);
         var hoard = tip.Find("Hoard")!;
         hoard.Active = level.CoinsToPay > 0;
         hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
-        total.Text = "0";
-        foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins))
+        foreach (var hidden in rows.Append(hoard))
             hidden.Scale = Vector2.Zero;
         yield return Wait.Seconds(LevelFeel.StarsAfter);
-        coins.ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
-        var sum = 0;
-        // Ends early when the rows are gone: a video has paid, and all are laid anew.
-        for (var i = 0; i < lines.Count && rows[i]; i++)
+        for (var i = 0; i < rows.Count; i++)
         {
             rows[i].Scale = new Vector2(1, 0);
             rows[i].ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
-            hoard.ScaleTo(0.5f + 0.5f * (i + 1) / lines.Count, 0.22f).SetEase(Ease.OutBack);
+            hoard.ScaleTo(0.5f + 0.5f * (i + 1) / rows.Count, 0.22f).SetEase(Ease.OutBack);
             hoard.Find<Particles>("Rain")!.Emit(4);
-            sum += lines[i].Coins;
-            UITweenNumber.Create(total, sum, LevelFeel.TallyEach);
-            effects.Play("sfx_ui_Common_Coins_down");
             yield return Wait.Seconds(LevelFeel.TallyEach);
         }
-        foreach (var prize in others)
-            prize.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
-        effects.Play("sfx_ui_Starpopout");
+        yield return Wait.Seconds(LevelFeel.CoinsCountAfter - LevelFeel.StarsAfter - LevelFeel.TallyEach * rows.Count);
+        UITweenNumber.Create(coins, level.CoinsToPay, LevelFeel.CoinsCount);
+        yield return Wait.Seconds(LevelFeel.CoinsCount);
+        LevelEffects.Spring(tip.Find("Root/ButtonGroup")!, 1, 0);
+        if (Video.Active)
+            LevelEffects.Spring(Video, 1, 0);
         counted();
     }
 
-    private GameObject ShowPrize(string name, int count)
+    private GameObject ShowPrize(string name, int count, bool isAlways = false)
     {
         var prize = tip.Find("Root/MiddleGroup/Win/" + name)!;
         var label = prize.Find<Label>("Count")!;
-        prize.Active = count > 0;
+        prize.Active = isAlways || count > 0;
         label.Text = $"{count}";
         prize.Size = prize.Size with { X = 80 + label.Measure().X };
         var row = prize.Parent!;

@@ -181,15 +181,6 @@ internal sealed class CardNormal : Component
             Paint();
     }
 
-    /// <summary>Shows its face at first, and turns it down after a time.</summary>
-    public void ShowFaceFor(float seconds)
-    {
-        var covered = next;
-        next = covered with { FaceUp = true };
-        shown = next;
-        Show(covered, seconds);
-    }
-
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
     public bool IsEdgeOnly
     {

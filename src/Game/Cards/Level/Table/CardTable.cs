@@ -277,7 +277,7 @@ internal sealed partial class CardTable
         Send(view, PoseOf(card), how, 0);
     }
 
-    /// <summary>Lets the remaining cards of the layout fall off the table.</summary>
+    /// <summary>Lets the remaining cards of the layout turn up and sink off the table.</summary>
     public void Drop()
     {
         foreach (var card in level.Cards)
@@ -285,8 +285,9 @@ internal sealed partial class CardTable
             if (card.Place != CardPlace.Layout)
                 continue;
             var view = ViewOf(card);
-            var at = view.Pose.At + new Vector2(Host.Random.Next(-60, 60), -900);
-            Send(view, new CardPose(at, Host.Random.Next(-50, 50)), LevelFeel.Drop, Host.Random.NextSingle() * 0.25f);
+            var delay = Host.Random.NextSingle();
+            Send(view, view.Pose with { At = view.Pose.At + new Vector2(0, -700) }, LevelFeel.Drop, delay);
+            view.Show(CardLook.Of(level, card), delay);
         }
     }
 

@@ -163,11 +163,13 @@ internal sealed class LevelCounters
     /// <summary>The counter leaves these coins out: the result lists them.</summary>
     public void LeaveOut(int sum) => coinsOnWay += sum;
 
-    /// <summary>The sum rises beside a place, and the coins fly from there to the counter.</summary>
-    public void RiseAndFly(Vector2 from, int sum, float after)
+    /// <summary>Coins fly from a place to the counter, and while they count double, as many follow.</summary>
+    public void FlyDoubled(Vector2 from, int sum, float after)
     {
-        Rise(from + new Vector2(76, -22), after).Text = Amount(sum);
-        Fly(from, sum, after + 0.1f);
+        var each = level.IsCurrencyDouble ? sum / 2 : sum;
+        Fly(from, each, after);
+        if (level.IsCurrencyDouble)
+            Fly(from, each, after + 0.5f);
     }
 
     /// <summary>Coins fly from a place to the counter, which takes them in when they land.</summary>
@@ -196,22 +198,14 @@ internal sealed class LevelCounters
     }
 
     /// <summary>The text of an earned sum. While coins count double, "x2" stands beside it.</summary>
-    public string Amount(int sum) => level.IsCurrencyDouble ? $"{sum / 2} x2" : $"{sum}";
-
-    /// <summary>A coin with a number that stays until it is given back to the pool.</summary>
-    public GameObject TakeCoinTip(Vector2 at)
-    {
-        var tip = Pool.Take(CoinTip, risers)!;
-        tip.GetOrAdd<Group>().Alpha = 1;
-        tip.CanvasPosition = at;
-        return tip;
-    }
+    private string Amount(int sum) => level.IsCurrencyDouble ? $"{sum / 2} x2" : $"{sum}";
 
     /// <summary>A coin with a number rises from a place.</summary>
     private Label Rise(Vector2 at, float after)
     {
-        var tip = TakeCoinTip(at);
-        var group = tip.Get<Group>()!;
+        var tip = Pool.Take(CoinTip, risers)!;
+        var group = tip.GetOrAdd<Group>();
+        tip.CanvasPosition = at;
         group.Alpha = 0;
         rising++;
         Tweens

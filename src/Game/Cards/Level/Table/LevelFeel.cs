@@ -13,21 +13,21 @@ internal static class LevelFeel
     public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
     public static readonly CardFlight Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f);
     public static readonly CardFlight Deal = new(0.7f, Lift: 40, Lean: 0, Grow: 0.1f);
-    public static readonly CardFlight Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f);
+    public static readonly CardFlight Hit = new(0.5f, Lift: 70, Lean: 20, Grow: 0.2f);
     public static readonly CardFlight Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f);
-    public static readonly CardFlight Bonus = new(0.5f, Lift: 30, Grow: 0.2f);
+    public static readonly CardFlight Bonus = new(0.5f);
     public static readonly CardFlight JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f);
     public static readonly CardFlight JackPotFlies = new(1.5f, Lift: 60, Lean: 14, Grow: 0.05f);
     public static readonly CardFlight JackPotSlips = new(0.5f);
-    public static readonly CardFlight Drop = new(0.9f, Lift: 160, Lean: 20);
-    public static readonly CardFlight Leap = new(1.25f) { IsThrown = true };
+    public static readonly CardFlight Drop = new(4);
+    public static readonly CardFlight Leap = new(0.73f) { IsThrown = true };
     public static readonly CardFlight Vanish = new(0.1f);
     public static readonly CardFlight Slide = new(0.16f);
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
 
-    /// <summary>A wild card goes into the stock high over the pile, so that the player sees it.</summary>
-    public static readonly CardFlight WildGift = new(0.9f, Lift: 230, Lean: 20, Grow: 0.14f);
+    /// <summary>A card that a full combo gives, and the next one after it.</summary>
+    public static readonly CardFlight Prize = Gift with { Seconds = 0.7f };
 
     /// <summary>A card on a rope goes faster, and the one that it pulls along faster still.</summary>
     public const float RopeFlies = 0.6f;
@@ -78,8 +78,10 @@ internal static class LevelFeel
     /// <summary>The gift balloon comes up from below.</summary>
     public const float BalloonRises = 1.5f;
 
-    /// <summary>Between two cards that join the stock.</summary>
-    public const float GiftEach = 0.1f;
+    // Between two cards that an add-card gives, and before and between those that the player has bought.
+    public const float AddedEach = 0.2f;
+    public const float MoreCardsAfter = 0.3f;
+    public const float MoreCardsEach = 0.05f;
 
     /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
     public const float FanEach = 13;
@@ -113,10 +115,16 @@ internal static class LevelFeel
     /// <summary>Seconds in which the level's music makes room for that note.</summary>
     public const float MusicLeaves = 0.3f;
 
+    /// <summary>What changes or counts down with each move does so this long after it.</summary>
+    public const float TicksAfter = 0.05f;
+
     /// <summary>Seconds from a bomb's last tick to the offer to go on.</summary>
     public const float ExplosionStays = 2;
 
-    // Lightning: the flash, then the bolt; after it the struck card burns up.
+    // Lightning: the flash, then the bolt; after it the struck card burns up. A turned card can be seen before it counts down.
+    public const float StormAfterTurn = 0.5f;
+    public const float StormLasts = 4;
+    public const float EmptyStormLasts = 1;
     public const float FlashFor = 0.5f;
     public const float BoltFor = 1;
 
@@ -134,9 +142,12 @@ internal static class LevelFeel
     public const float SpadeEach = 0.3f;
     public const float SpadesStay = 2;
 
-    // Shovels leave one after the other, and fly.
+    // The card with the shovel breaks open; then shovels leave one after the other, fly, and dig.
+    public const float ShovelBreaks = 0.5f;
     public const float ShovelEach = 0.2f;
     public const float ShovelFlies = 1;
+    public const float ShovelDigs = 0.7f;
+    public const float ShovelsRest = 3;
 
     // A card that does not fit.
     public const float ShakeBy = 9;
@@ -151,14 +162,14 @@ internal static class LevelFeel
     public const float Hurry = 3;
     public const float HurryMost = 9;
 
-    /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
-    public const float BonusAfter = 0.3f;
+    /// <summary>When the last card has landed and its prizes have come, the cards left over pay one by one.</summary>
+    public const float LastPrizes = 1.5f;
     public const float BonusEach = 0.3f;
     public const float WinTipAfter = 1;
 
     /// <summary>Seconds from the winning tap until the pile begins to leap, and until its last card has left.</summary>
     public const float CascadeAfter = 0.7f;
-    public const float CascadeFor = 1.2f;
+    public const float CascadeFor = 0.45f;
 
     /// <summary>The most cards of the pile that leap: more would hide each other.</summary>
     public const int CascadeMost = 26;
@@ -167,9 +178,15 @@ internal static class LevelFeel
     public const float StarsAfter = 0.3f;
     public const float StarFalls = 0.2f;
     public const float StarEach = 0.5f;
-    public const float TallyEach = 0.32f;
-    public const float WinButtonsAfter = 1.8f;
+    public const float TallyEach = 0.2f;
+    public const float CoinsCountAfter = 1.8f;
+    public const float CoinsCount = 1;
+    public const float VideoCoinsCount = 0.5f;
     public const float ResultSeenAfter = 0.6f;
+
+    // A small window shrinks away.
+    public const float MenuLeaves = 0.3f;
+    public const float ResultLeaves = 0.25f;
 
     /// <summary>From the last move to the message that no card can be played.</summary>
     public const float StuckAfter = 0.6f;

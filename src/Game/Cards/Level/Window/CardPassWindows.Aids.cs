@@ -11,14 +11,18 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid));
-        BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false)).Spends = true;
+            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid), sound: "");
+        BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), ClickSound).Spends = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
-        BindClick("BtnList/menuBtn", () =>
-        {
-            if (level.IsRunning)
-                tips.Show(ShowTipsUIType.MenuTip);
-        });
+        BindClick(
+            "BtnList/menuBtn",
+            () =>
+            {
+                if (level.IsRunning)
+                    tips.Show(ShowTipsUIType.MenuTip);
+            },
+            ClickSound
+        );
     }
 
     internal void Buy(CardAid aid)
@@ -45,6 +49,9 @@ public sealed partial class CardPassWindows
         if (aid == CardAid.WildCard && purse.HasShop)
             CardPlayerModle.Instance.Shop.OpenWildCards();
         else
+        {
+            AudioManager.Instance.PlaySound(ClickSound);
             purse.OpenShop();
+        }
     }
 }

@@ -17,13 +17,13 @@ public sealed partial class CardPassWindows
                 ShowKeyUsed(step.Card!, step.Other!);
                 break;
             case StepKind.CodeStepped:
-                Cue(step.Card!, cue + 0.1f);
+                Cue(step.Card!, cue + LevelFeel.TicksAfter);
                 break;
             case StepKind.BombTicked:
-                ShowTicked(step.Card!, "Solitaire_Pop01");
+                ShowTicked(step.Card!, cue + LevelFeel.TicksAfter);
                 break;
             case StepKind.LightningTicked:
-                ShowTicked(step.Card!, "");
+                ShowTicked(step.Card!, cue + stormAfter);
                 break;
             case StepKind.BombExploded:
                 ShowExploded(step.Card!);
@@ -112,30 +112,30 @@ public sealed partial class CardPassWindows
         Play("Solitaire_dogCardBark", cue);
     }
 
-    private void ShowTicked(Card card, string sound)
+    private void ShowTicked(Card card, float after)
     {
-        Cue(card, cue + 0.05f);
-        if (sound.Length > 0)
-            Play(sound, cue + 0.05f);
-        After(cue + 0.05f, () => ViewOf(card).Pulse());
+        Cue(card, after);
+        After(after, () => ViewOf(card).Pulse());
     }
 
     private void ShowExploded(Card bomb)
     {
-        var at = PlaceOf(bomb);
-        Burst("Explosion", at, cue + 0.35f, 1.6f);
-        Play("Solitaire_boom", cue + 0.35f);
-        Quake(16, cue + 0.35f);
-        After(cue + LevelFeel.ExplosionStays, ShowExploded);
+        var explodes = cue + LevelFeel.TicksAfter;
+        Burst("Explosion", PlaceOf(bomb), explodes, 1.6f);
+        Play("Solitaire_boom", explodes);
+        Quake(16, explodes);
+        After(explodes + LevelFeel.ExplosionStays, ShowExploded);
     }
 
     /// <summary>A flash, the bolt, and the struck card burns up in the middle of the table, while the game goes on.</summary>
     private void ShowStruck(Card lightning, Card? struck)
     {
         var from = PlaceOf(lightning);
-        var strikes = cue + LevelFeel.FlashFor;
-        Burst("Flash", from, cue);
-        Cue(lightning, strikes + LevelFeel.BoltFor);
+        var begins = cue + stormAfter;
+        var strikes = begins + LevelFeel.FlashFor;
+        Burst("Flash", from, begins);
+        // It counts anew when the storm is over.
+        Cue(lightning, begins + (struck is null ? LevelFeel.EmptyStormLasts : LevelFeel.StormLasts));
         if (struck is null)
             return;
         var to = PlaceOf(struck);
@@ -149,15 +149,17 @@ public sealed partial class CardPassWindows
     private void ShowAddCard(Card card)
     {
         var view = ViewOf(card);
-        Play("Solitaire_comboSuccess", cue);
-        Burst("Ring", view.Node.CanvasPosition, cue);
-        Cue(
-            card,
-            cue + 0.1f + LevelFeel.GiftEach * card.Count,
-            LevelFeel.Toss,
-            (view.Node.CanvasPosition + new Vector2(0, 60), 0)
-        );
-        cue += 0.1f;
+        var at = view.Node.CanvasPosition;
+        var look = view.Look;
+        Burst("Ring", at, cue);
+        cue += LevelFeel.AddedEach;
+        for (var i = 1; i <= card.Count; i++)
+        {
+            var left = look with { Count = card.Count - i };
+            After(cue + LevelFeel.AddedEach * (i - 1), () => view.Show(left, 0));
+        }
+        Cue(card, cue + LevelFeel.AddedEach * card.Count, LevelFeel.Toss, (at + new Vector2(0, 60), 0));
+        lastPrizes = LevelFeel.LastPrizes;
     }
 
     private void ShowShovel(Card shovel, Card used)
@@ -167,19 +169,23 @@ public sealed partial class CardPassWindows
         cue += LevelFeel.Hit.Seconds;
         Play("sfx_Level_Shovel_unlock", cue);
         Burst("Ring", at, cue);
-        Cue(shovel, cue + 0.05f);
+        cue += LevelFeel.ShovelBreaks;
+        Cue(shovel, cue);
+        clearAt = cue + LevelFeel.ShovelBreaks;
     }
 
     private void ShowDug(Card card, Card shovel)
     {
         var from = PlaceOf(shovel);
         var to = PlaceOf(card);
-        const float Way = LevelFeel.ShovelFlies;
-        effects.Throw("icons/shovel", from, to, cue, Way, -540);
-        Play("sfx_Level_Shovel_flyboom", cue + Way);
-        Burst("Puff", to, cue + Way);
-        Cue(card, cue + Way, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
-        clearAt = cue + Way;
+        var lands = cue + LevelFeel.ShovelFlies;
+        var leaves = lands + LevelFeel.ShovelDigs;
+        effects.Throw("icons/shovel", from, to, cue, LevelFeel.ShovelFlies, -540);
+        Play("sfx_Level_Shovel_flyboom", cue);
+        After(lands, () => ViewOf(card).Refuse());
+        Burst("Puff", to, leaves);
+        Cue(card, leaves, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
         cue += LevelFeel.ShovelEach;
+        clearAt = cue + LevelFeel.ShovelsRest;
     }
 }

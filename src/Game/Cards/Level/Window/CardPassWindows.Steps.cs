@@ -17,8 +17,17 @@ public sealed partial class CardPassWindows
     // Seconds after the action at which the next step shows.
     private float cue;
 
+    // The same for the next card that a full combo gives: it does not hold up what the play leads to.
+    private float prizeCue;
+
     // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
+
+    // Seconds from the action until lightning counts down.
+    private float stormAfter;
+
+    // Seconds after the last card in which its prizes come, before the win is counted.
+    private float lastPrizes;
 
     // Cards that this action has turned up.
     private int revealed;
@@ -51,13 +60,19 @@ public sealed partial class CardPassWindows
     private void Present(ArraySegment<Step> steps)
     {
         cue = 0;
+        prizeCue = 0;
         clearAt = 0;
+        lastPrizes = 0;
+        stormAfter = LevelFeel.TicksAfter;
         revealed = 0;
         pulled = null;
         hover.LookAgain();
         counters.Begin();
         table.Begin();
         var isUndo = false;
+        // However many cards she has missed, they are heard once.
+        if (steps[0].Kind == StepKind.Missed)
+            Play("sfx_level_props_back");
         foreach (var step in steps)
         {
             isUndo |= step.Undone;
@@ -112,12 +127,14 @@ public sealed partial class CardPassWindows
                 Refuse(step.Card!);
                 break;
             case StepKind.Missed:
-                Remind(step.Card!);
+                ViewOf(step.Card!).Refuse();
                 break;
             case StepKind.Played:
                 ShowPlayed(step.Card!, step.Amount);
                 break;
             case StepKind.StockTurned:
+                Play("Solitaire_cardFlip");
+                stormAfter = LevelFeel.StormAfterTurn;
                 After(0.1f, () => combo.Show(level));
                 break;
             case StepKind.RopePulled:
@@ -214,7 +231,7 @@ public sealed partial class CardPassWindows
         switch (step.Payer)
         {
             case CoinSource.Combos:
-                counters.RiseAndFly(combo.PrizePlace, coins, cue);
+                counters.FlyDoubled(combo.PrizePlace, coins, cue);
                 break;
             case CoinSource.Balloon:
                 counters.Fly(table.Balloon.Box.CanvasPosition, coins, cue + 0.35f);
@@ -223,9 +240,9 @@ public sealed partial class CardPassWindows
                 counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.Lands + LevelFeel.JackPotPays);
                 break;
             case CoinSource.LeftOver:
-                winShow.PayFor(step.Card!, coins, cue);
+                winShow.PayFor(step.Card!, cue);
+                counters.Earn(coins, cue, step.Card, PlaceOf(step.Card!) + new Vector2(0, 130));
                 cue += LevelFeel.BonusEach;
-                counters.Earn(coins, cue, step.Card, at: null);
                 break;
             case CoinSource.Reward:
                 counters.LeaveOut(coins);
@@ -246,8 +263,9 @@ public sealed partial class CardPassWindows
     private void ShowComboReward(Card last)
     {
         combo.Fill(level, CardUtil.GetCardColor(last.Code), cue + LevelFeel.Lands);
-        cue += 0.35f;
         combo.Flare(cue);
+        prizeCue = Math.Max(prizeCue, cue);
+        lastPrizes = LevelFeel.LastPrizes;
     }
 
     /// <summary>The last card has landed: the pile leaps off the table, before the cards left over are paid.</summary>
@@ -257,9 +275,8 @@ public sealed partial class CardPassWindows
         purse.Shut();
         // Loads the pictures of the result before it opens.
         winTip.Preload();
-        cue = AfterPayout(cue + LevelFeel.CascadeAfter);
+        cue = AfterPayout(cue + LevelFeel.CascadeAfter + lastPrizes);
         busyUntil = Time.Now + winShow.Clear(level.Pile, cue);
-        cue += LevelFeel.BonusAfter;
     }
 
     /// <summary>The later of two times: this many seconds from now, or the end of the payout that is being shown.</summary>
@@ -272,23 +289,33 @@ public sealed partial class CardPassWindows
         ViewOf(card).Refuse();
     }
 
-    private void Remind(Card card)
-    {
-        Play("sfx_level_props_back", 0.1f);
-        ViewOf(card).Refuse();
-    }
-
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
     private void ShowStockAdded(Card card, Card? from)
     {
         table.ComeFrom(card, GiverOf(from));
-        Play("Solitaire_onlyCardSend", cue);
-        // The stock hides which of its cards are wild, so a wild card turns face down only when it is there.
-        var isWild = card.Type == CardType.WildCard;
-        Cue(card, cue, isWild ? LevelFeel.WildGift : null);
-        if (isWild)
-            ViewOf(card).ShowFaceFor(cue + LevelFeel.WildGift.Seconds);
-        cue += LevelFeel.GiftEach;
+        if (from is { Type: CardType.CardAdd })
+        {
+            Play("Solitaire_onlyCardSend", cue);
+            Cue(card, cue);
+            cue += LevelFeel.AddedEach;
+        }
+        else if (from is null && level.State != LevelState.New)
+        {
+            if (cue == 0)
+            {
+                cue = LevelFeel.MoreCardsAfter;
+                Play("Solitaire_handCardSendPre", cue);
+                Play("Solitaire_onlyHandCardSend", cue);
+            }
+            Cue(card, cue);
+            cue += LevelFeel.MoreCardsEach;
+        }
+        else
+        {
+            Play("Solitaire_onlyCardSend", prizeCue);
+            Cue(card, prizeCue, LevelFeel.Prize);
+            prizeCue += LevelFeel.Prize.Seconds;
+        }
     }
 
     private Vector2 GiverOf(Card? from) =>

@@ -83,11 +83,5 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>Turns the top stock card.</summary>
-    internal void Turn()
-    {
-        var steps = level.TurnStock();
-        if (steps.Count > 0)
-            AudioManager.Instance.PlaySound("Solitaire_cardFlip");
-        Follow(steps);
-    }
+    internal void Turn() => Follow(level.TurnStock());
 }

@@ -9,15 +9,17 @@ namespace Game.Cards.Level;
 // The small windows of the level: pause, leaving, bomb, win. One at a time, over a shade.
 public sealed partial class CardPassWindows
 {
+    private const string ClickSound = "Solitaire_Click01";
+    private const string CloseSound = "Solitaire_Click02";
+
     // Whether the question about leaving came from the pause menu.
     private bool isAskedByMenu;
 
     private void AwakeTips()
     {
-        BindTip("MenuTip/Root/BGGroup/CloseButton", CloseTips);
-        BindTip("MenuTip/Root/ContinueButton", CloseTips);
+        BindTip("MenuTip/Root/BGGroup/CloseButton", CloseMenu, CloseSound);
         // A tap beside the pause menu closes it; the other windows need an answer.
-        BindTip("MenuTip/MaskImg", CloseTips);
+        BindTip("MenuTip/MaskImg", CloseMenu, CloseSound);
         BindTip("MenuTip/Root/SetBtn", () =>
         {
             CloseTips();
@@ -30,9 +32,9 @@ public sealed partial class CardPassWindows
             purse.OpenShop();
         });
         BindTip("MenuTip/Root/ExitBtn", () => AskToLeave(byMenu: true));
-        BindTip("PassExitTip/Root/CloseButton", GiveUp);
+        BindTip("PassExitTip/Root/CloseButton", GiveUp, CloseSound);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
-        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
+        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp, CloseSound);
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost);
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
         BindTip("LoseSettleTip/Root/CloseButton", LeaveLost);
@@ -40,7 +42,8 @@ public sealed partial class CardPassWindows
         BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", ReplayWon);
     }
 
-    private void LeaveWon() => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleNextPass);
+    private void LeaveWon() =>
+        tips.FadeOut(LevelFeel.ResultLeaves, () => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleNextPass));
 
     private void ReplayWon() => Leave(CardPassExitType.Success, EventEnum.CardPass_WinSettleReplay);
 
@@ -52,9 +55,11 @@ public sealed partial class CardPassWindows
         Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
     }
 
-    private Button BindTip(string path, Action action) => BindClick(path, action, parent: tips.Node);
+    private void BindTip(string path, Action action, string sound = ClickSound) => BindClick(path, action, sound, tips.Node);
 
     private void CloseTips() => tips.Close();
+
+    private void CloseMenu() => tips.FadeOut(LevelFeel.MenuLeaves);
 
     /// <summary>
     /// Asks whether to leave. Offers come first: the pack of the store, after which the player stays if she buys it, and with an

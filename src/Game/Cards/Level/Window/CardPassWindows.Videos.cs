@@ -32,19 +32,15 @@ public sealed partial class CardPassWindows
 
     private void AwakeVideos()
     {
-        BindClick("Table/BalloonPanel/CardVideo/cardbubble", OnBalloonTap);
+        BindClick("Table/BalloonPanel/CardVideo/cardbubble", OnBalloonTap, sound: "");
         BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
-        {
-            LevelReport.SayButton("GameEventBtnClickAd", BombPlace);
-            Watch(RewardedVideoPositionEnum.BombCardFail, Defuse);
-        });
+            PlayOn(BombPlace, RewardedVideoPositionEnum.BombCardFail, Defuse)
+        );
         BindTip("CardFaildTip/Root/ButtonGroup/ContinueBtn", () =>
-        {
-            LevelReport.SayButton("GameEventBtnClickAd", HandPlace);
-            Watch(RewardedVideoPositionEnum.GameEndAddHand, AddThree);
-        });
-        BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
-        BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
+            PlayOn(HandPlace, RewardedVideoPositionEnum.GameEndAddHand, AddThree)
+        );
+        BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree, CloseSound);
+        BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree, CloseSound);
         BindTip("WinSettleTip/Root/MiddleGroup/Win/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
     }
 
@@ -67,6 +63,14 @@ public sealed partial class CardPassWindows
     {
         var played = level;
         videos.Watch(position, () => reward(played));
+    }
+
+    private void PlayOn(string place, RewardedVideoPositionEnum position, Action<CardLevel> reward)
+    {
+        if (videos.IsAsked)
+            return;
+        LevelReport.SayButton("GameEventBtnClickAd", place);
+        Watch(position, reward);
     }
 
     private void Defuse(CardLevel played)
@@ -116,7 +120,7 @@ public sealed partial class CardPassWindows
         level.Counters.GoldCount = coins + more;
         level.Counters.IsShowRewardedVideo = true;
         winTip.ShowMore(more);
-        CountWinnings();
+        After(LevelFeel.VideoCoinsCount, CountWinnings);
     }
 
     // The balloon drifts behind the cards. A tap on a card or on the stock is not for the balloon, nor is the second half of a

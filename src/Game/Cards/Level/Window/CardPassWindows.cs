@@ -99,7 +99,7 @@ public sealed partial class CardPassWindows : UIWindow
             !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
         );
         counters = new LevelCounters(Node, effects);
-        winShow = new WinShow(Node, table, counters, effects);
+        winShow = new WinShow(Node, table, effects);
         purse = new LevelPurse(Node);
         aids = new AidButtons(Node);
         waysOn = new WaysOn(Node, table, effects, scenery);
@@ -227,7 +227,6 @@ public sealed partial class CardPassWindows : UIWindow
     {
         StopRoutines();
         Node.KillTweens();
-        winShow.EndBonus();
         LevelEffects.EndHurry();
         EffectManager.Instance.RemoveCounters(CounterOf);
         hints.Restart();

@@ -67,6 +67,14 @@ public sealed partial class CardLevel
         return Finish(first);
     }
 
+    /// <summary>Shows what still lay face down, for a level that is over.</summary>
+    public void TurnAllUp()
+    {
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Layout && card.Kind.IsPlayable && CanTurn(card))
+                TurnUp(card, assisted: false);
+    }
+
     /// <summary>Ends the level as lost.</summary>
     public ArraySegment<Step> GiveUp()
     {
