@@ -17,7 +17,15 @@ internal sealed partial class CardTable
     // The hand and what stands around it, which grow together, and their places at the usual size.
     private readonly GameObject[] aroundHand;
     private readonly Vector2[] placesAroundHand;
+
+    // The undo button stands to the left of the stock and takes this much of the screen.
+    private const float UndoWidth = 140;
+
+    // The tray shows this much of itself on both sides of the fan.
+    private const float TrayRim = 21;
+
     private Vector2 fittedTo;
+    private float fanMost;
     private float layoutY;
 
     /// <summary>How much larger than usual the hand is in a high window.</summary>
@@ -149,6 +157,9 @@ internal sealed partial class CardTable
         var widest = (fittedTo.X / 2 - LevelFeel.TableMargin) / (half + CardPassDefine.CardWidth / 2);
         var largest = CardPassDefine.LayoutScale * Math.Clamp(higher, 1, LevelFeel.LargestLayout);
         var scale = Math.Clamp(widest, CardPassDefine.LayoutScale, largest);
+        fanMost = (fittedTo.X / 2 - UndoWidth) / HandScale - CardPassDefine.CardWidth / 2 - TrayRim + stock.Position.X;
+        tray.Size = tray.Size with { X = 0 };
+        FitTray();
         layoutY = (HandTop * HandScale - TopBar) / 2;
         layout.KillTweens();
         layout.Scale = new Vector2(scale);
@@ -168,8 +179,23 @@ internal sealed partial class CardTable
             _ => layoutCards,
         };
 
-    // Cards deeper in the stock lie as a pile under the last card of the fan.
-    private static float FanAt(int below) => Math.Min(LevelFeel.FanEach * below, LevelFeel.FanMost);
+    // Cards for which there is no room beside the undo button lie as a pile under the last card of the fan.
+    private float FanAt(int below) => Math.Min(LevelFeel.FanEach * below, fanMost);
+
+    private int FanShown => 1 + (int)MathF.Ceiling(fanMost / LevelFeel.FanEach);
+
+    /// <summary>The tray is as wide as the fan was at its widest.</summary>
+    private void FitTray()
+    {
+        // One of the hand lies open.
+        var dealt = Math.Max(level.Pass.HandCardList.Count - 1, 1);
+        var right = stock.Position.X + CardPassDefine.CardWidth / 2 + TrayRim;
+        var width = CardPassDefine.CardWidth + 2 * TrayRim + FanAt(Math.Max(level.Stock.Count, dealt) - 1);
+        if (width <= tray.Size.X)
+            return;
+        tray.Size = tray.Size with { X = width };
+        tray.Position = tray.Position with { X = right - width / 2 };
+    }
 
     private static int IndexIn(IReadOnlyList<Card> cards, Card card)
     {
@@ -215,13 +241,14 @@ internal sealed partial class CardTable
     private void HideFan()
     {
         var hand = level.Stock;
+        FitTray();
         fanShadow.Active = hand.Count > 0;
         fanShadow.Scale = FanShade;
         for (var i = 0; i < hand.Count; i++)
         {
             var view = views[hand[i].Id];
             view.IsEdgeOnly = i < hand.Count - 1;
-            view.Node.Active = i >= hand.Count - LevelFeel.FanShown;
+            view.Node.Active = i >= hand.Count - FanShown;
         }
     }
 
@@ -244,7 +271,7 @@ internal sealed partial class CardTable
         var hand = level.Stock;
         for (var i = Math.Max(0, hand.Count - MostTaken); i < hand.Count; i++)
             views[hand[i].Id].IsEdgeOnly = false;
-        for (var i = Math.Max(0, hand.Count - LevelFeel.FanShown - MostTaken); i < hand.Count; i++)
+        for (var i = Math.Max(0, hand.Count - FanShown - MostTaken); i < hand.Count; i++)
             views[hand[i].Id].Node.Active = true;
         var played = level.Pile;
         for (var i = Math.Max(0, played.Count - LevelFeel.PileShown - MostTaken); i < played.Count; i++)

@@ -26,6 +26,7 @@ internal sealed partial class CardTable
     private readonly GameObject fence;
     private readonly GameObject stock;
     private readonly GameObject fanShadow;
+    private readonly GameObject tray;
     private readonly GameObject pile;
     private readonly GameObject leaving;
     private readonly GameObject returning;
@@ -44,6 +45,7 @@ internal sealed partial class CardTable
         returning = new GameObject("Returning", Node);
         stock = Node.Find("Hand/CardHandList")!;
         fanShadow = Node.Find("Hand/FanShadow")!;
+        tray = Node.Find("Hand/StockTray")!;
         pile = Node.Find("Hand/SolitairePoint")!;
         leaving = Node.Find("Hand/SpecialCardList")!;
         ropes = new(window, effects);

@@ -83,12 +83,8 @@ internal static class LevelFeel
     public const float MoreCardsAfter = 0.3f;
     public const float MoreCardsEach = 0.05f;
 
-    /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
+    /// <summary>Distance between two cards of the fanned stock.</summary>
     public const float FanEach = 13;
-    public const float FanMost = 104;
-
-    /// <summary>Cards of the fan that are drawn once they rest.</summary>
-    public const int FanShown = 9;
 
     /// <summary>Played cards lie a little askew.</summary>
     public const float PileAskew = 2.4f;
