@@ -179,12 +179,14 @@ public sealed partial class CardPassWindows
             var item => aids.ButtonOf(item) ?? purse.Count,
         };
         if (target.ActiveInTree)
-            effects.Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);
+            EffectManager.Instance.FlyItem(type, amount, at, target.CanvasPosition, Refresh, isDelay: true);
         else
             Refresh();
 
         void Refresh()
         {
+            if (!IsHere(played))
+                return;
             ShowAids();
             ShowWallet();
             counters.ShowStarsToWin();
