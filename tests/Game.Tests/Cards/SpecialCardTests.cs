@@ -210,7 +210,7 @@ public class SpecialCardTests
         var pass = Pass([
             Card(-600, CardType.JackPotCard),
             .. Enumerable.Range(0, 5).Select(i => Card(-600 + i * 130)),
-            Card(500),
+            Card(500, CardType.AddGold, Ten, 5000),
             Card(630),
         ]);
         pass.Config.UseFlyBubble = 1;

@@ -275,12 +275,12 @@ public sealed class InterruptionTests : IDisposable
         player.Do("key Escape\nwait 1");
         player.Enter();
         map.CloseCardPassSoftGuide();
-        player.Do("wait 4");
+        player.Do("wait 7");
         Assert.Equal([], Arrows());
         map.PlayCardSoftGuideEffect(map.FindSolitaireCard()!, ShowSoftGuideArrow.Hide);
         Assert.Equal([false], Arrows());
         map.OpenCardPassSoftGuide();
-        player.Do("wait 4");
+        player.Do("wait 7");
         Assert.Equal([true], Arrows().Distinct());
 
         static IEnumerable<bool> Arrows() =>

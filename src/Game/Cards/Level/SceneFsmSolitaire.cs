@@ -20,7 +20,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         "Solitaire_onlySceneCardSend",
         "Solitaire_turnCardFail",
         "Solitaire_cardLand",
-        .. StreakStage.Notes,
+        .. CardPassWindows.SolitaireCardSoundList,
     ];
 
     private GameObject? home;

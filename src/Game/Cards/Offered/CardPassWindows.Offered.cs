@@ -49,19 +49,11 @@ public sealed partial class CardPassWindows
             hints.Show(view, arrowState);
     }
 
-    /// <summary>Switches hints on; the wait begins anew.</summary>
-    public void OpenCardpassSoftGuide()
-    {
-        hints.AreOff = false;
-        hints.Restart();
-    }
+    /// <summary>The wait for a hint begins anew.</summary>
+    public void OpenCardpassSoftGuide() => hints.Restart();
 
-    /// <summary>Switches hints off, until they are switched on again.</summary>
-    public void CloseCardPassSoftGuide()
-    {
-        hints.AreOff = true;
-        hints.Restart();
-    }
+    /// <summary>No more hints, until the player's next move.</summary>
+    public void CloseCardPassSoftGuide() => hints.Stop();
 
     private static int PayApart(int sum, int share)
     {

@@ -104,7 +104,7 @@ public sealed class LessonTests : TableScene
         Open([.. fives, TestLevels.Card(0, CardType.JackPotCard)], open: 9);
         Host.Step(1);
         Assert.False(guides.IsRunning);
-        Host.Step(4);
+        Host.Step(6);
         Assert.True(guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
 
         guides.GetGuideConfig(QZ7GameGuideType.Solitaire)!.Param1 = 20005;

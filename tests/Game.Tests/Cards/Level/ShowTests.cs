@@ -65,14 +65,12 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
-    public void EachStreakClimbsFromTheLowestNoteAndEachCardIsHeardToLand()
+    public void SevenSoundsTakeTurnsWhateverTheStreakAndEachCardIsHeardToLand()
     {
-        int[] climb = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 8, 9, 10, 11, 8];
         Open("full");
         var heard = new List<(string Sound, double At)>();
-        var notes = new List<int>();
         Sound.Began += name => heard.Add((name, Time.Now));
-        var streak = 0;
+        var played = 0;
         for (var move = 0; move < 60 && Level.State == LevelState.Playing; move++)
         {
             var stock = Level.Stock.Count;
@@ -82,18 +80,13 @@ public sealed class ShowTests : TableScene
             Host.Step(1);
             var (_, landed) = Assert.Single(heard, static each => each.Sound == "Solitaire_cardLand");
             if (Level.Stock.Count < stock)
-            {
-                streak = 0;
                 continue;
-            }
             Assert.Equal(LevelFeel.Lands, landed - tapped, 0.04);
             var note = Assert.Single(heard, static each => each.Sound.StartsWith("Solitaire_cardMove", StringComparison.Ordinal));
-            notes.Add(int.Parse(note.Sound[^2..], CultureInfo.InvariantCulture));
-            Assert.Equal(climb[streak], notes[^1]);
-            streak++;
+            Assert.Equal($"{1 + played % 7:00}", note.Sound[^2..]);
+            played++;
         }
-        Assert.Contains(1, notes[1..]);
-        Assert.Contains(8, notes);
+        Assert.InRange(played, 8, 60);
     }
 
     [Fact]
@@ -113,7 +106,7 @@ public sealed class ShowTests : TableScene
         Sound.Began += heard.Add;
         LevelBot.Tap(Window, pulled);
         Host.Step(1);
-        Assert.Contains("Solitaire_cardMove01", heard);
+        Assert.Contains("Solitaire_cardMove02", heard);
         Assert.Contains("Solitaire_card_rope", heard);
     }
 
@@ -234,7 +227,7 @@ public sealed class ShowTests : TableScene
         for (var move = 0; move < 200 && Level.Counters.OnceCombineTotalCount < 7; move++)
         {
             LevelSamples.TapNext();
-            Host.Step(0.6f);
+            Host.Step(0.8f);
             if (Level.Counters.OnceCombineTotalCount >= 3)
                 said.Add(Text("Table/Praise/Call/Text"));
         }

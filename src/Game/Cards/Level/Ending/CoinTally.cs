@@ -15,7 +15,7 @@ internal sealed class CoinTally
     public void Hear(in Step step)
     {
         if (step.Kind == StepKind.Coins)
-            Add(step.Payer, step.Undone ? -step.Amount : step.Amount);
+            Add(step.Payer == CoinSource.CoinCards ? CoinSource.Cards : step.Payer, step.Undone ? -step.Amount : step.Amount);
     }
 
     public void Add(CoinSource source, int coins) => paid[source] = paid.GetValueOrDefault(source) + coins;

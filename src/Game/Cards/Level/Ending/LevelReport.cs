@@ -25,13 +25,15 @@ internal sealed class LevelReport
     private readonly HashSet<string> told = [];
     private bool hasLightning;
 
-    // True from the first card that a booster clears until play begins. Cards that turn up meanwhile are not reported.
+    // True from the first card that a booster clears until play begins, and for the open cards of a long layout, which do not turn.
+    // Cards that turn up meanwhile are not reported.
     private bool isClearing;
 
     public LevelReport(CardLevel level, LevelEntry entry)
     {
         this.level = level;
         this.entry = entry;
+        isClearing = level.Pass.Layout.IsLong;
         SolitaireBIManager.Instance.InitLevelInfo(
             Rooms.RoomManager.Instance.CurrentMaxUnlockRoom,
             CardPassModle.LevelsWon,
@@ -104,10 +106,14 @@ internal sealed class LevelReport
             case StepKind.LayoutCleared:
                 Close("pass");
                 break;
-            case StepKind.BubbleRose when told.Add("balloon"):
-                Say("GameEventFlygiftShow");
-                break;
         }
+    }
+
+    /// <summary>Called when the balloon has arrived.</summary>
+    public void TellBalloon()
+    {
+        if (told.Add("balloon"))
+            Say("GameEventFlygiftShow");
     }
 
     /// <summary>Completes the level's record when its result is known: "pass", "fail" or "quit".</summary>
@@ -178,6 +184,7 @@ internal sealed class LevelReport
     private void SendItem(string item, int amount, int current, ItemChangeReason reason)
     {
         var why = CardPassCtrl.Why(reason, Pass);
+        why.data1 = "";
         why.extras["is_ad"] = "0";
         SolitaireBIManager.Instance.SendItemChangeEvent(item, amount, current, why);
     }

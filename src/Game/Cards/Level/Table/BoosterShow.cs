@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Cards.Rules;
 using Game.Config;
 
 namespace Game.Cards.Level;
@@ -15,14 +16,25 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
 
     private const int Booms = 4;
 
-    private readonly GameObject wand = window.Find("InitCleanNormallCardPanel/CleanHand")!;
+    // The hand takes a card when it is so far past it.
+    private const float TakesBehind = 400 * CardPassDefine.LayoutScale;
+
+    // Canvas units a second at which a card flies into the hand, and the speeds of what the vacuum draws in.
+    private const float IntoHand = 600;
+    private static readonly float[] IntoVacuum = [600, 900, 1200];
+
+    // So close to the vacuum everything shrinks, and flies twice as fast.
+    private const float Near = 150;
+
+    private readonly GameObject hand = window.Find("InitCleanNormallCardPanel/CleanHand")!;
     private readonly GameObject vacuum = window.Find("InitCleanNormallCardPanel/VacuumingPanel")!;
     private readonly GameObject doubled = window.Find("SafeArea/TempBoxContent/DoubleEffect")!;
     private int blackened;
 
-    // The wand comes in from the left and goes out at the right.
-    private static float Edge => Screen.Canvas.X / 2 + 260;
-    private static float RestX => 90 - Screen.Canvas.X / 2;
+    /// <summary>Where the hand leaves the table, far enough to the right to have taken every card.</summary>
+    public static Vector2 HandEnds => new(Screen.Canvas.X / 2 + TakesBehind, 50);
+
+    private static Vector2 HandRests => new(90 - Screen.Canvas.X / 2, 50);
 
     /// <summary>Begins a show that lasts at least this many seconds.</summary>
     public float Begin(CardItemType booster) =>
@@ -35,12 +47,31 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
             _ => 0,
         };
 
-    /// <summary>The time at which the wand is over a place.</summary>
-    public static float WandReaches(Vector2 at) => LevelFeel.WandSweepsAfter + LevelFeel.WandSweeps * (at.X / Edge + 1) / 2;
+    /// <summary>The time at which the hand takes a card from its place.</summary>
+    public static float HandTakes(Vector2 at) =>
+        LevelFeel.HandSweepsAfter + LevelFeel.HandSweeps * (at.X + TakesBehind - HandRests.X) / (HandEnds.X - HandRests.X);
 
-    /// <summary>The time at which the vacuum draws something off its place: the nearest first.</summary>
-    public static float VacuumReaches(Vector2 at) =>
-        LevelFeel.VacuumDrawsAfter + LevelFeel.VacuumDraws * Vector2.Distance(at, Mouth) / Screen.Canvas.X;
+    /// <summary>The flight of a card that the hand takes: first into the hand, then away with it.</summary>
+    public static CardFlight WithHand(Vector2 at, float taken)
+    {
+        var meets = taken + Vector2.Distance(at, HandAt(taken)) / IntoHand;
+        var rest = Math.Max(LevelFeel.HandSweepsAfter + LevelFeel.HandSweeps - meets, 0.01f);
+        return new(rest) { IsThrown = true, Via = (HandAt(meets), new(meets - taken) { IsThrown = true, Turns = 1 }) };
+    }
+
+    /// <summary>The flight of something that the vacuum draws in from a place.</summary>
+    public static CardFlight ToVacuum(Vector2 from)
+    {
+        var speed = IntoVacuum[Host.Random.Next(IntoVacuum.Length)];
+        var way = Vector2.Distance(from, Mouth);
+        var end = new CardFlight(Math.Min(way, Near) / speed / 2) { IsThrown = true };
+        return way <= Near
+            ? end
+            : end with
+            {
+                Via = (Vector2.Lerp(Mouth, from, Near / way), end with { Seconds = (way - Near) / speed }),
+            };
+    }
 
     /// <summary>The time at which the next card becomes a spade: they change one by one, each with a sound.</summary>
     public float NextSpade()
@@ -51,26 +82,22 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
         return turns;
     }
 
+    private static Vector2 HandAt(float time) =>
+        Vector2.Lerp(HandRests, HandEnds, Math.Clamp((time - LevelFeel.HandSweepsAfter) / LevelFeel.HandSweeps, 0, 1));
+
+    /// <summary>The hand drops in at the left, rests for a moment, and sweeps.</summary>
     private float Sweep()
     {
         effects.Play("sfx_BeginPro_Movecard");
-        wand.KillTweens();
-        wand.Active = true;
-        wand.Position = new Vector2(RestX, 520);
-        // The wand drops in at the left, rests for a moment, and sweeps.
-        wand.MoveTo(new Vector2(RestX, 50), LevelFeel.WandComes).SetEase(Ease.OutBack);
-        Tweens
-            .Number(
-                -1,
-                1,
-                LevelFeel.WandSweeps,
-                along => wand.Position = new Vector2(Math.Max(Edge * along, RestX), 50 + 90 * MathF.Sin((along + 1) * 7)),
-                wand
-            )
+        hand.KillTweens();
+        hand.Active = true;
+        hand.Position = HandRests with { Y = 520 };
+        hand.MoveTo(HandRests, LevelFeel.HandComes).SetEase(Ease.OutBack);
+        hand.MoveTo(HandEnds, LevelFeel.HandSweeps)
             .SetEase(Ease.Linear)
-            .SetDelay(LevelFeel.WandSweepsAfter)
-            .OnComplete(() => wand.Active = false);
-        return LevelFeel.WandSweepsAfter + LevelFeel.WandSweeps;
+            .SetDelay(LevelFeel.HandSweepsAfter)
+            .OnComplete(() => hand.Active = false);
+        return LevelFeel.HandSweepsAfter + LevelFeel.HandSweeps;
     }
 
     private float Vacuum()

@@ -10,8 +10,17 @@ internal sealed record CardFlight(float Seconds, float Lift = 0, float Lean = 0,
     /// <summary>Flies like a stone, at an even pace, instead of gliding to rest.</summary>
     public bool IsThrown { get; init; }
 
+    /// <summary>Whole turns on the way, clockwise; below 0 the other way.</summary>
+    public int Turns { get; init; }
+
+    /// <summary>A place on the canvas to which the card flies first, and how it gets there.</summary>
+    public (Vector2 At, CardFlight How)? Via { get; init; }
+
     /// <summary>The card fades away on the way.</summary>
     public bool Fades { get; init; }
+
+    /// <summary>Seconds in the air, with the way to the first place.</summary>
+    public float Whole => Seconds + (Via?.How.Seconds ?? 0);
 
     /// <summary>Heard when the card touches what it flies to; "" is silent.</summary>
     public string Touch { get; init; } = "";

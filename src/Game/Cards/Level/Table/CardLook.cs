@@ -10,7 +10,8 @@ internal readonly record struct CardLook(
     PadLockType Condition,
     int Count,
     bool Marked,
-    bool Dim
+    bool Dim,
+    bool Faded = false
 )
 {
     public CardKind Kind => CardKind.Of(Type);
@@ -32,7 +33,7 @@ internal readonly record struct CardLook(
                 { Use: CardUse.Tied } => level.RopePartner(card) is not null,
                 _ => true,
             };
-        var isOutOfReach = card.Place == CardPlace.Layout && (!level.InArea(card) || card.FaceUp && level.IsRopeLocked(card));
+        var isFaded = card.Place == CardPlace.Layout && (!level.IsOnScreen(card) || card.FaceUp && level.IsRopeLocked(card));
         return new(
             card.Type,
             card.FaceUp,
@@ -40,7 +41,9 @@ internal readonly record struct CardLook(
             card.Condition,
             inLayout ? card.Count : 0,
             marked,
-            Dim: isOutOfReach
+            // What lies behind the bar of a padlock is in its shade.
+            Dim: card.Place == CardPlace.Layout && !isFaded && !level.InArea(card),
+            isFaded
         );
     }
 }

@@ -27,9 +27,11 @@ internal sealed class CardNormal : Component
     private Image trail = null!;
     private Label count = null!;
 
-    // The flight under way, and the seconds since it began: below 0 it still waits.
+    // The flight under way, and the seconds since it began: below 0 it still waits. After a first stop it goes on by another.
     private CardFlight? flight;
+    private CardFlight? onward;
     private CardPose from;
+    private CardPose stop;
     private CardPose to;
     private float flown;
     private float pace = 1;
@@ -73,12 +75,12 @@ internal sealed class CardNormal : Component
     // has one shadow for all its cards.
     private bool LiesOnTable => !IsMoving && shown.Kind.Use != CardUse.Hangs && Place is not (CardPlace.Pile or CardPlace.Stock);
 
-    // Whether the card has a shadow while it moves. Cards that are thrown are too high for one, and cards that close up with the fan
+    // Whether the card has a shadow while it moves. Cards thrown off the table are too high for one, and cards that close up with the fan
     // share its shadow.
     private bool HasShadowBelow =>
         IsMoving
         && shown.Kind.Use != CardUse.Hangs
-        && flight is not { IsThrown: true }
+        && flight is not { IsThrown: true, Touch: "" }
         && !(Place == CardPlace.Stock && flight == LevelFeel.Slide);
 
     protected override void Awake()
@@ -145,7 +147,9 @@ internal sealed class CardNormal : Component
         EndFading();
         var wasLying = !IsMoving;
         to = pose;
-        flight = how;
+        stop = how.Via is { } via ? new CardPose(Node.Parent!.FromCanvas(via.At), pose.Angle, pose.Scale) : pose;
+        flight = how.Via?.How ?? how;
+        onward = how.Via is null ? null : how;
         flown = -delay;
         pace = 1;
         // The picture of a lying card has its shadow in it, that of a moving one has not.
@@ -220,9 +224,9 @@ internal sealed class CardNormal : Component
                 LevelFeel.ShakeFor,
                 share =>
                 {
-                    var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share);
-                    body.Position = new Vector2(swing, 0);
-                    body.Rotation = swing * 0.5f;
+                    var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 10) * (1 - share);
+                    body.Position = new Vector2(LevelFeel.ShakeBy * swing, 0);
+                    body.Scale = new Vector2(1 + LevelFeel.ShakeGrow * swing);
                 },
                 body
             )
@@ -284,7 +288,10 @@ internal sealed class CardNormal : Component
         if (alarm.Active && !shown.IsDue)
             mark.Scale = Vector2.One;
         alarm.Active = shown.IsDue;
-        var tint = shown.Dim ? new Color(168, 184, 206) : Color.White;
+        var tint =
+            shown.Faded ? new Color(255, 255, 255, 166)
+            : shown.Dim ? new Color(168, 184, 206)
+            : Color.White;
         picture.Color = tint;
         over.Color = tint;
     }
@@ -300,8 +307,18 @@ internal sealed class CardNormal : Component
             from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
         var how = flight!;
         var share = flown / how.Seconds;
-        if (how.Touch.Length > 0 && share >= LevelFeel.Touches && before / how.Seconds < LevelFeel.Touches)
+        var touches = how.IsThrown ? 1 : LevelFeel.Touches;
+        if (how.Touch.Length > 0 && share >= touches && before / how.Seconds < touches)
             AudioManager.Instance.PlaySound(how.Touch);
+        if (share >= 1 && onward is not null)
+        {
+            Rest(stop);
+            stop = to;
+            flight = onward;
+            onward = null;
+            flown = 0;
+            return;
+        }
         // Only a card that grew on the way settles after it.
         var settles = how.Grow > 0 ? LevelFeel.Settle : 0;
         if (flown >= how.Seconds + settles)
@@ -321,11 +338,11 @@ internal sealed class CardNormal : Component
         }
         var eased = how.IsThrown ? share : 1 - MathF.Pow(1 - share, 2.3f);
         height = 4 * eased * (1 - eased);
-        var way = to.At - from.At;
+        var way = stop.At - from.At;
         var lean = how.Lean * (way.X > 0 ? -1 : 1);
         Node.Position = from.At + way * eased + new Vector2(0, how.Lift * height);
-        Node.Rotation = from.Angle + ShortWay(to.Angle - from.Angle) * eased + lean * height;
-        Node.Scale = new Vector2((from.Scale + (to.Scale - from.Scale) * eased) * (1 + how.Grow * height));
+        Node.Rotation = from.Angle + (ShortWay(stop.Angle - from.Angle) - Spin(how)) * eased + lean * height;
+        Node.Scale = new Vector2((from.Scale + (stop.Scale - from.Scale) * eased) * (1 + how.Grow * height));
         if (how.Fades)
             Node.GetOrAdd<Group>().Alpha = Math.Min(1, 1.3f * (1 - share));
         CastShadow();
@@ -427,4 +444,7 @@ internal sealed class CardNormal : Component
     private bool IsOtherSide(in CardLook look) => look.FaceUp != shown.FaceUp || look.FaceUp && look.Code != shown.Code;
 
     private static float ShortWay(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
+
+    // A card that leant to the left turns once more.
+    private float Spin(CardFlight how) => 360 * (how.Turns + (from.Angle > 0 ? Math.Sign(how.Turns) : 0));
 }

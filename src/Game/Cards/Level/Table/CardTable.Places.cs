@@ -53,9 +53,7 @@ internal sealed partial class CardTable
             case CardPlace.Stock:
                 return new CardPose(new Vector2(-FanAt(level.Stock.Count - 1 - IndexIn(level.Stock, card)), 0));
             case CardPlace.Pile:
-                // Every card lies a little askew, always the same way.
-                var askew = (card.Id * 37 % 11 - 5) / 5f;
-                return new CardPose(new Vector2(askew * 1.5f, card.Id * 53 % 7 - 3) * 0.6f, askew * LevelFeel.PileAskew);
+                return new CardPose(Vector2.Zero);
             case CardPlace.Bubble:
                 return new CardPose(Vector2.Zero, 0, GiftBalloon.CardScale);
             default:

@@ -167,15 +167,14 @@ internal sealed partial class CardTable
         var pose = isOpen ? new CardPose(Vector2.Zero) : PoseOf(card);
         view.Node.SetParent(holder);
         view.Node.Active = true;
-        if (level.Pass.Layout.IsLong && place != CardPlace.Stock)
+        // Padlocks hang in their place from the start, and say what opens them.
+        if (place == CardPlace.Fence || level.Pass.Layout.IsLong && place != CardPlace.Stock)
         {
             view.Take(card, pose, look);
             return;
         }
-        // Padlocks say from the start what opens them.
-        if (card.Place != CardPlace.Fence)
-            look = look with { FaceUp = false, Code = -1 };
-        view.Take(card, new CardPose(holder.FromCanvas(DealFrom), 90 - card.Id * 7 % 40, pose.Scale), look);
+        look = look with { FaceUp = false, Code = -1 };
+        view.Take(card, new CardPose(holder.FromCanvas(DealFrom), place == CardPlace.Stock ? -90 : 90), look);
         view.Place = place;
         if (card.Type == CardType.JackPotCard)
             view.Node.Active = false;
@@ -237,11 +236,11 @@ internal sealed partial class CardTable
             fanShadow.Active = false;
         // The shadow closes up with the fan, also while she plays on without a pause, and widens when new cards have landed.
         fanShadow.Scale = Vector2.Min(fanShadow.Scale, FanShade);
-        if (level.Pass.Layout.Groups.Length > 0)
-            effects.After(isUndo ? 0 : after + 0.5f, () => ends.ShowBars(level));
+        if (isUndo)
+            ShowBars();
         ends.PlaceSign(level);
         Scroll(after, isUndo);
-        ropes.Show(level, isUndo);
+        ropes.Show(level);
         Balloon.Show(level, isUndo);
     }
 
@@ -293,6 +292,9 @@ internal sealed partial class CardTable
         }
     }
 
+    /// <summary>Puts the bars of the padlocks where the rules have them now.</summary>
+    public void ShowBars() => ends.ShowBars(level);
+
     /// <summary>A rope twangs when one of its cards turns up.</summary>
     public void PluckRope(Card turned) => ropes.Pluck(turned);
 
@@ -323,6 +325,8 @@ internal sealed partial class CardTable
             if (view.Place is CardPlace.Gone or CardPlace.None)
                 view.Node.Active = false;
         }
+        if (moving.Count < before)
+            ropes.HideLoose(level);
         if (level.State == LevelState.Won)
             return;
         if (moving.Count < before)

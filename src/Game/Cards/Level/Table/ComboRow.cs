@@ -19,9 +19,10 @@ internal sealed class ComboRow
     private readonly Image glow;
     private readonly List<Image> pips = [];
     private int goalShown;
+    private int countShown;
 
-    // The rules have begun the next row already. Until this moment the full one is shown.
-    private double fullUntil;
+    // Shines for a moment behind the newest pip.
+    private Image hit = null!;
 
     public ComboRow(GameObject window, LevelEffects effects)
     {
@@ -40,17 +41,10 @@ internal sealed class ComboRow
     /// <summary>Where its reward comes out.</summary>
     public Vector2 PrizePlace => prize.Node.CanvasPosition;
 
-    /// <summary>Shows the row as the rules have it, also while the last one could still be seen.</summary>
-    public void ShowAtOnce(CardLevel level)
-    {
-        fullUntil = 0;
-        Show(level);
-    }
-
     public void Show(CardLevel level)
     {
         Node.Active = level.ComboGoal is not null;
-        if (level.ComboGoal is not { } goal || Time.Now < fullUntil)
+        if (level.ComboGoal is not { } goal)
             return;
         if (goal.CombineCount != goalShown)
         {
@@ -69,23 +63,11 @@ internal sealed class ComboRow
         var suits = level.ComboSuits;
         for (var i = 0; i < pips.Count; i++)
             LightPip(pips[i], i < suits.Count ? suits[i] : null);
+        if (suits.Count == countShown + 1)
+            ShowHit(pips[countShown].Node.Position);
+        countShown = suits.Count;
         var pays = suits.Count > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
         frame.Get<Image>()!.Show(pays ? "level/combo-frame-full" : "level/combo-frame");
-    }
-
-    /// <summary>The last card fills the row when it lands; the next row is shown a moment later.</summary>
-    public void Fill(CardLevel level, CardColor suit, float lands)
-    {
-        var full = pips.ToArray();
-        // A little shorter than it stays, so that the last line is not held back itself.
-        fullUntil = Time.Now + lands + LevelFeel.ComboStays - 0.05f;
-        effects.After(lands, () =>
-        {
-            foreach (var pip in full)
-                if (Time.Now < fullUntil && pip && !pip.Node.Active)
-                    LightPip(pip, suit);
-        });
-        effects.After(lands + LevelFeel.ComboStays, () => Show(level));
     }
 
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
@@ -105,6 +87,14 @@ internal sealed class ComboRow
         });
     }
 
+    private void ShowHit(Vector2 at)
+    {
+        hit.Node.KillTweens();
+        hit.Node.Position = at;
+        hit.Node.Active = true;
+        Tweens.Delay(LevelFeel.ComboHit, () => hit.Node.Active = false, hit.Node);
+    }
+
     private static void LightPip(Image pip, CardColor? suit)
     {
         if (suit is { } played)
@@ -122,6 +112,9 @@ internal sealed class ComboRow
     {
         row.DestroyChildren();
         pips.Clear();
+        hit = New("effects/glow", Vector2.Zero);
+        hit.Node.Size = new Vector2(2 * PipEach);
+        hit.Node.Active = false;
         var width = PipEach * count;
         frame.Size = new Vector2(width + 34, frame.Size.Y);
         // However long the row, it begins at the pile and ends with its bubble.

@@ -10,7 +10,7 @@ namespace Game.Cards.Level;
 internal sealed class GiftBalloon
 {
     /// <summary>The scale of the cards in its bubbles.</summary>
-    public const float CardScale = 0.66f;
+    public const float CardScale = 0.65f;
 
     private const float Height = 40;
     private const float HalfWidth = 186;
@@ -59,7 +59,7 @@ internal sealed class GiftBalloon
         balloon.KillTweens();
         balloon.Position = at with { Y = BelowScreen };
         Fit();
-        balloon.MoveTo(at, LevelFeel.BalloonRises).SetEase(Ease.OutCubic);
+        balloon.MoveTo(at, LevelFeel.BalloonRises);
         effects.Play("sfx_Level_balloon_born");
     }
 
@@ -96,12 +96,20 @@ internal sealed class GiftBalloon
             return;
         }
         balloon.KillTweens();
-        // The balloon flies off at the top; an undo takes it back to where it came from.
-        balloon
-            .MoveTo(balloon.Position with { Y = isUndo ? BelowScreen : -BelowScreen }, 1.4f)
-            .SetEase(Ease.InQuad)
-            .SetDelay(isUndo ? 0 : 1)
-            .OnComplete(() => balloon.Active = false);
+        if (isUndo)
+            balloon.MoveTo(balloon.Position with { Y = BelowScreen }, LevelFeel.BalloonSinks).OnComplete(Vanish);
+        else
+            Tweens.Delay(
+                LevelFeel.BalloonGoes,
+                () =>
+                {
+                    effects.Burst("Puff", balloon.CanvasPosition);
+                    Vanish();
+                },
+                balloon
+            );
+
+        void Vanish() => balloon.Active = false;
     }
 
     // The balloon grows with the layout, but only up to the edge of the screen. Its parent node has the size and the place for it,

@@ -1,18 +1,16 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Guide;
 
 namespace Game.Cards.Level;
 
 /// <summary>Lights up the playable cards when the player has not played any for a while.</summary>
 internal sealed class IdleHints(CardTable table)
 {
-    private const float FirstHint = 2.5f;
-
     private readonly List<GameObject> shown = [];
-    private float idle;
 
-    /// <summary>Whether hints are switched off.</summary>
-    public bool AreOff { get; set; }
+    // Seconds since the player did something. No hint comes while this is below any number.
+    private float idle;
 
     /// <summary>Hides the hints; the wait for the next one goes on.</summary>
     public void Hide()
@@ -29,16 +27,22 @@ internal sealed class IdleHints(CardTable table)
         Hide();
     }
 
-    /// <summary>The player could play: after a while all that fits is lit, in the levels that ask for it.</summary>
+    /// <summary>No more hints, until the next <see cref="Restart"/>.</summary>
+    public void Stop()
+    {
+        idle = float.NegativeInfinity;
+        Hide();
+    }
+
+    /// <summary>Once the wait is over all that fits is lit, in the levels that ask for it, unless a lesson is shown.</summary>
     public void Wait(CardLevel level, float dt)
     {
-        if (level.Pass.IsOpenSoftGuide != 1 || AreOff || shown.Count > 0)
-            return;
         idle += dt;
-        // The very first level gives a hint sooner.
-        if (idle < (level.Pass.IsFirst ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2)))
+        if (level.Pass.IsOpenSoftGuide != 1 || idle < level.Settings.SoftGuideTimer)
             return;
-        idle = 0;
+        Stop();
+        if (QZ7GameGuideManager.Instance.CheckGuideIsRunning())
+            return;
         foreach (var card in level.Hints())
             Show(table.ViewOf(card));
     }

@@ -83,7 +83,7 @@ internal sealed class JackPotStage
             effects.Play(i < 2 ? "sfx_Slot_Roll_stop" : "sfx_Slot_Roll_allstop", 0.85f + 0.25f * i);
         for (var i = 0; i < 6; i++)
             Tweens.Delay(1.45f + 0.1f * i, () => payout.Find<Particles>("Gush")!.Emit(7), stage);
-        Tweens.Delay(LevelFeel.JackPotPays, Close, stage);
+        Tweens.Delay(LevelFeel.JackPotCloses, Close, stage);
     }
 
     public void Close() =>

@@ -112,18 +112,20 @@ internal sealed class LevelCounters
         ShowGoods();
     }
 
-    public void ShowStarsToWin()
-    {
-        var count = level.Counters.DecorationCount;
-        toWin.Text = $"{count}";
-        toWin.Node.Active = count > 0;
-        toWin.Node.Parent!.Find("DecorationPlate")!.Active = count > 0;
-    }
+    public void ShowStarsToWin() => toWin.Text = $"{level.Counters.DecorationCount}";
 
     public void ShowGoods()
     {
-        bags.Text = $"{level.Counters.CookingCount}";
-        dollars.Text = $"{level.Counters.DollarCount}";
+        Show(bags, level.Counters.CookingCount);
+        Show(dollars, level.Counters.DollarCount);
+
+        // A counter swells when it has gained something.
+        static void Show(Label counter, int count)
+        {
+            if (int.TryParse(counter.Text, out var shown) && count > shown && !counter.Node.HasTweens())
+                counter.Node.PunchScale(0.4f, 0.4f, 2);
+            counter.Text = $"{count}";
+        }
     }
 
     /// <summary>Points reach the bar a little after they were won.</summary>
@@ -173,10 +175,10 @@ internal sealed class LevelCounters
     }
 
     /// <summary>Coins fly from a place to the counter, which takes them in when they land.</summary>
-    public void Fly(Vector2 from, int sum, float after)
+    public void Fly(Vector2 from, int sum, float after, string begins = "Solitaire_CoinMoveBegin")
     {
         coinsOnWay += sum;
-        effects.Play("Solitaire_CoinMoveBegin", after);
+        effects.Play(begins, after);
         effects.After(after, () => EffectManager.Instance.Fly(
                 new Flight("icons/coin", from, CoinBox.CanvasPosition)
                 {
@@ -260,19 +262,16 @@ internal sealed class LevelCounters
             bar.SizeTo(bar.Size with { X = width }, LevelFeel.CountFor);
         var reached = CardUtil.GetPassStarCount(cards, score);
         for (var i = 0; i < stars.Length; i++)
-            LightStar(stars[i].Find("Full")!, i < reached);
+            stars[i].Find("Full")!.Active = i < reached;
+        // Of several stars at once only the highest is celebrated.
         if (reached > starsShown)
-            AudioManager.Instance.PlaySound("Solitair_getStar");
+            Celebrate(stars[reached - 1].Find("Full")!);
         starsShown = reached;
     }
 
-    private static void LightStar(GameObject full, bool on)
+    private static void Celebrate(GameObject full)
     {
-        if (full.Active == on)
-            return;
-        full.Active = on;
-        if (!on)
-            return;
+        AudioManager.Instance.PlaySound("Solitair_getStar");
         full.KillTweens();
         full.Scale = new Vector2(2.1f);
         full.ScaleTo(1, 0.45f).SetEase(Ease.OutBack);

@@ -5,10 +5,16 @@ namespace Game.Cards.Level;
 /// </summary>
 internal static class LevelFeel
 {
-    private const float PlayFor = 0.7f;
+    /// <summary>Seconds from a tap until its card touches the pile.</summary>
+    public const float Lands = 0.7f;
 
     // How a card gets from one place to another.
-    public static readonly CardFlight Play = new(PlayFor, Lift: 96, Lean: 16, Grow: 0.16f) { Touch = "Solitaire_cardLand" };
+    public static readonly CardFlight Play = new(Lands, Lift: 400)
+    {
+        IsThrown = true,
+        Turns = 1,
+        Touch = "Solitaire_cardLand",
+    };
     public static readonly CardFlight Turn = new(0.5f, Lift: 46, Lean: -5, Grow: 0.1f) { Touch = "Solitaire_cardLand" };
     public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
     public static readonly CardFlight Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f);
@@ -17,10 +23,10 @@ internal static class LevelFeel
     public static readonly CardFlight Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f);
     public static readonly CardFlight Bonus = new(0.5f);
     public static readonly CardFlight JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f);
-    public static readonly CardFlight JackPotFlies = new(1.5f, Lift: 60, Lean: 14, Grow: 0.05f);
-    public static readonly CardFlight JackPotSlips = new(0.5f);
-    public static readonly CardFlight Drop = new(4);
-    public static readonly CardFlight Leap = new(0.73f) { IsThrown = true };
+    public static readonly CardFlight JackPotFlies = new(1, Lift: 60, Lean: 14, Grow: 0.05f);
+    public static readonly CardFlight JackPotSlips = new(1);
+    public static readonly CardFlight Drop = new(0.9f, Lift: 160, Lean: 20);
+    public static readonly CardFlight Leap = new(1.25f) { IsThrown = true };
     public static readonly CardFlight Vanish = new(0.1f);
     public static readonly CardFlight Slide = new(0.16f);
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
@@ -36,11 +42,11 @@ internal static class LevelFeel
     /// <summary>A card turns over: to its edge and out again.</summary>
     public const float TurnOver = 0.24f;
 
-    /// <summary>The share of its flight after which a card touches the pile; the rest it glides.</summary>
+    /// <summary>The share of its flight after which a gliding card touches the pile.</summary>
     public const float Touches = 0.66f;
 
-    /// <summary>Seconds from a tap until its card touches the pile.</summary>
-    public const float Lands = PlayFor * Touches;
+    /// <summary>A card that opens a padlock flies there first, and then as long to the pile.</summary>
+    public const float ToPadLock = 0.35f;
 
     /// <summary>A card under the mouse rises and grows.</summary>
     public const float HoverBy = 7;
@@ -51,9 +57,9 @@ internal static class LevelFeel
     public const float Settle = 0.11f;
     public const float SettleBy = 0.035f;
 
-    /// <summary>Cards freed by a play turn this long after it, one after the other.</summary>
-    public const float RevealAfter = 0.12f;
-    public const float RevealEach = 0.055f;
+    /// <summary>Cards freed by a play turn this long after it; those of the deal one after the other.</summary>
+    public const float RevealAfter = 0.1f;
+    public const float RevealEach = 0.05f;
 
     /// <summary>The deal waits for the curtain to open a little.</summary>
     public const float DealBehindCurtain = 0.3f;
@@ -69,14 +75,24 @@ internal static class LevelFeel
     public const float JackPotStays = 3;
     public const float JackPotSize = 1.9f;
 
-    /// <summary>Seconds from the jackpot's rising until its coins fly to the counter.</summary>
+    /// <summary>From the moment in which the card slips in until the first cards turn.</summary>
+    public const float JackPotRests = 2;
+
+    // Seconds from the jackpot's rising until its coins fly to the counter, until its stage closes, and until all is over.
     public const float JackPotPays = 3.6f;
+    public const float JackPotCloses = 4.6f;
+    public const float JackPotLasts = 5.1f;
 
     /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
     public const float LessonAfter = 0.9f;
 
-    /// <summary>The gift balloon comes up from below.</summary>
+    /// <summary>The gift balloon comes up from below, and goes back there with an undo.</summary>
     public const float BalloonRises = 1.5f;
+    public const float BalloonSinks = 1.2f;
+
+    /// <summary>After its last card the balloon's box opens and pays; a little later the balloon has gone.</summary>
+    public const float BoxOpens = 0.2f;
+    public const float BalloonGoes = 0.83f;
 
     // Between two cards that an add-card gives, and before and between those that the player has bought.
     public const float AddedEach = 0.2f;
@@ -85,9 +101,6 @@ internal static class LevelFeel
 
     /// <summary>Distance between two cards of the fanned stock.</summary>
     public const float FanEach = 13;
-
-    /// <summary>Played cards lie a little askew.</summary>
-    public const float PileAskew = 2.4f;
 
     /// <summary>Cards of the pile that are drawn once they rest.</summary>
     public const int PileShown = 3;
@@ -124,13 +137,16 @@ internal static class LevelFeel
     public const float FlashFor = 0.5f;
     public const float BoltFor = 1;
 
-    // Boosters before the first move. The wand drops in, rests for a moment and sweeps over the table.
-    public const float WandComes = 0.8f;
-    public const float WandSweepsAfter = 1;
-    public const float WandSweeps = 2;
+    // Boosters before the first move. The hand drops in, rests for a moment and sweeps over the table; cards that it cannot take
+    // shake.
+    public const float HandComes = 0.8f;
+    public const float HandSweepsAfter = 1;
+    public const float HandSweeps = 2;
+    public const float HandShakesAfter = 2.4f;
     public const float VacuumDrawsAfter = 0.5f;
-    public const float VacuumDraws = 3.2f;
+    public const float VacuumTurns = 0.5f;
     public const float VacuumLasts = 4;
+    public const float BarsGo = 2;
     public const float DoubleRises = 2;
     public const float DoubleFlies = 1;
     public const float SpadesLand = 0.8f;
@@ -146,8 +162,9 @@ internal static class LevelFeel
     public const float ShovelsRest = 3;
 
     // A card that does not fit.
-    public const float ShakeBy = 9;
-    public const float ShakeFor = 0.34f;
+    public const float ShakeBy = 5;
+    public const float ShakeGrow = 0.1f;
+    public const float ShakeFor = 0.5f;
 
     // The coins of a play rise from the card.
     public const float CoinRise = 44;
@@ -187,8 +204,8 @@ internal static class LevelFeel
     /// <summary>From the last move to the message that no card can be played.</summary>
     public const float StuckAfter = 0.6f;
 
-    /// <summary>A full row of the combo can be seen before the next begins.</summary>
-    public const float ComboStays = 0.6f;
+    /// <summary>The newest card of a combo shines for this long.</summary>
+    public const float ComboHit = 2;
 
     /// <summary>
     /// In high windows the hand and the layout grow, at most to this many times their size. The layout stays clear of the edges.

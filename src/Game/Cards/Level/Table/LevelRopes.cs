@@ -23,17 +23,26 @@ internal sealed class LevelRopes(GameObject window, LevelEffects effects)
                 rope.SetOpenBackBounce();
     }
 
-    /// <summary>A rope is there as long as both its cards are in the layout.</summary>
-    public void Show(CardLevel level, bool isUndo)
+    /// <summary>A rope is there again when an undo has brought its cards back.</summary>
+    public void Show(CardLevel level)
     {
         foreach (var (rope, first, second) in ropes)
         {
-            var tied = level.RopePartner(first.Card) == second.Card;
-            if (rope.Node.Active && !tied && !isUndo)
-                effects.Burst("Puff", (first.Node.CanvasPosition + second.Node.CanvasPosition) / 2);
-            rope.Node.Active = tied;
+            if (level.RopePartner(first.Card) == second.Card)
+                rope.Node.Active = true;
             rope.IsLocked = level.IsRopeLocked(first.Card);
         }
+    }
+
+    /// <summary>A rope goes when both its cards have left the layout and come to rest.</summary>
+    public void HideLoose(CardLevel level)
+    {
+        foreach (var (rope, first, second) in ropes)
+            if (rope.Node.Active && !first.IsMoving && !second.IsMoving && level.RopePartner(first.Card) != second.Card)
+            {
+                effects.Burst("Puff", (first.Node.CanvasPosition + second.Node.CanvasPosition) / 2);
+                rope.Node.Active = false;
+            }
     }
 
     public void Clear()

@@ -33,12 +33,6 @@ internal sealed record StreakStage(
         "sfx_combo6"
     );
 
-    /// <summary>Each card of a streak sounds one step higher than the one before.</summary>
-    public static readonly string[] Notes = [.. Enumerable.Range(1, 11).Select(static step => $"Solitaire_cardMove{step:00}")];
-
-    // Above them the ear hears no steps, so a longer streak climbs the last ones again and again.
-    private const int TopNotes = 4;
-
     private static readonly StreakStage[] All =
     [
         new(0, "effects/card-trail"),
@@ -57,9 +51,6 @@ internal sealed record StreakStage(
         Sprites.Get(Banner).Preload();
         Sprites.Get("effects/streak-glow").Preload();
     }
-
-    public static string NoteOf(int streak) =>
-        Notes[streak <= Notes.Length ? Math.Max(streak, 1) - 1 : ^(TopNotes - (streak - Notes.Length - 1) % TopNotes)];
 
     public static StreakStage Of(int streak) => Array.FindLast(All, stage => stage.From <= streak) ?? All[0];
 }

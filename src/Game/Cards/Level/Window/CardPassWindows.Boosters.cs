@@ -19,7 +19,7 @@ public sealed partial class CardPassWindows
         foreach (var id in entry.Taken)
         {
             var type = CardPassItemModle.ItemIdToItemType(id);
-            if (CardPlayerModle.Instance.ReduceItemCount(type, 1, Why(ItemChangeReason.LevelUse)))
+            if (CardPlayerModle.Instance.ReduceItemCount(type, 1, new(ItemChangeReason.LevelUse, $"{Pass.Id}")))
                 held.Add(id);
         }
         Chain = new();
@@ -34,8 +34,16 @@ public sealed partial class CardPassWindows
             yield break;
         var lasts = boosters.Begin(booster);
         if (booster == CardItemType.CollectNormalCard)
-            ShakeWhatStays();
+            After(LevelFeel.HandShakesAfter, ShakeWhatStays);
+        // The bars of the padlocks are still going.
+        else if (booster == CardItemType.ClearAllSpecialCard && Pass.Layout.Groups.Length > 0)
+            lasts += LevelFeel.BarsGo;
+        // The stars double when the coins have landed.
+        else if (booster == CardItemType.CurrencyDouble)
+            yield return Wait.Seconds(lasts);
         Follow(steps);
+        if (booster == CardItemType.CurrencyDouble)
+            yield break;
         var stays = booster == CardItemType.AllCardToBlack ? LevelFeel.SpadesStay : 0.5f;
         yield return Wait.Seconds(Math.Max(lasts, cue + stays));
     }
@@ -46,26 +54,23 @@ public sealed partial class CardPassWindows
         {
             case StepKind.Swept:
                 var at = PlaceOf(step.Card!);
-                // The coins of the card come when the wand touches it.
-                cue = Math.Max(cue, BoosterShow.WandReaches(at));
-                Cue(step.Card!, cue, LevelFeel.Toss, (at + new Vector2(260, 60), 0));
+                // The coins of the card come when the hand takes it.
+                cue = Math.Max(cue, BoosterShow.HandTakes(at));
+                Cue(step.Card!, cue, BoosterShow.WithHand(at, cue), (BoosterShow.HandEnds, 1));
                 Burst("Unlock", at, cue);
                 break;
             case StepKind.Vacuumed:
-                var drawn = BoosterShow.VacuumReaches(PlaceOf(step.Card!));
-                Cue(step.Card!, drawn, LevelFeel.Toss, (BoosterShow.Mouth, 0));
-                clearAt = Math.Max(clearAt, drawn);
+                ShowVacuumed(step.Card!);
                 break;
             case StepKind.Cleaned:
                 var from = PlaceOf(step.Card!);
-                var comesOff = BoosterShow.VacuumReaches(from);
-                Cue(step.Card!, comesOff);
+                Cue(step.Card!, LevelFeel.VacuumDrawsAfter);
                 effects.Throw(
                     "icons/" + ViewOf(step.Card!).Look.Kind.Mark,
                     from,
                     BoosterShow.Mouth,
-                    comesOff,
-                    0.5f,
+                    LevelFeel.VacuumDrawsAfter,
+                    BoosterShow.ToVacuum(from).Whole,
                     200,
                     size: 64
                 );
@@ -85,11 +90,26 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>Open cards that the wand cannot take shake as it passes.</summary>
+    /// <summary>Keys, locks and padlocks fly into the vacuum; one that lies face down turns up first.</summary>
+    private void ShowVacuumed(Card card)
+    {
+        var view = ViewOf(card);
+        var leaves = LevelFeel.VacuumDrawsAfter;
+        if (!view.Look.FaceUp)
+        {
+            view.Show(view.Look with { FaceUp = true }, leaves);
+            leaves += LevelFeel.VacuumTurns;
+        }
+        var flight = BoosterShow.ToVacuum(PlaceOf(card));
+        Cue(card, leaves, flight, (BoosterShow.Mouth, 0));
+        clearAt = Math.Max(clearAt, leaves + flight.Whole);
+    }
+
+    /// <summary>Open cards that the hand cannot take shake.</summary>
     private void ShakeWhatStays()
     {
         foreach (var card in level.Cards)
             if (card is { Place: CardPlace.Layout, Kind.Use: CardUse.Paired or CardUse.AtOnce } && ViewOf(card).Look.FaceUp)
-                After(BoosterShow.WandReaches(PlaceOf(card)), () => ViewOf(card).Refuse());
+                ViewOf(card).Refuse();
     }
 }

@@ -41,8 +41,8 @@ public sealed partial class CardPassWindows
         table.Send(view, new CardPose(above, 0, CardPassDefine.LayoutScale), LevelFeel.JackPotFlies, 0);
         yield return Wait.Seconds(LevelFeel.JackPotFlies.Seconds);
         table.SlipIn(card, LevelFeel.JackPotSlips);
-        yield return Wait.Seconds(LevelFeel.JackPotSlips.Seconds * 0.7f);
-        Burst("Ring", place);
+        Burst("Ring", place, LevelFeel.JackPotSlips.Seconds);
+        yield return Wait.Seconds(LevelFeel.JackPotRests);
         lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow));
     }
 
@@ -55,9 +55,8 @@ public sealed partial class CardPassWindows
     private void ShowJackPot(Card card, int coins)
     {
         var from = PlaceOf(card);
-        var start = cue + LevelFeel.Lands;
-        Cue(card, start, LevelFeel.Vanish);
-        After(start, () => jackPot.Pay(from, table.LayoutScale, coins));
-        busyUntil = Time.Now + start + LevelFeel.JackPotPays + 0.25f;
+        Cue(card, cue, LevelFeel.Vanish);
+        After(cue, () => jackPot.Pay(from, table.LayoutScale, coins));
+        busyUntil = Time.Now + cue + LevelFeel.JackPotLasts;
     }
 }

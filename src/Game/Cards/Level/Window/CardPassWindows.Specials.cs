@@ -44,9 +44,7 @@ public sealed partial class CardPassWindows
                 Burst("Puff", PlaceOf(step.Card!), cue);
                 break;
             case StepKind.Dollars:
-                if (step.Card is { } paying)
-                    effects.Throw("cards/over-dollar", PlaceOf(paying), counters.Dollars.CanvasPosition, cue, 0.7f, 0, size: 110);
-                After(cue + 0.7f, counters.ShowGoods);
+                ShowDollars(step.Card);
                 break;
             case StepKind.Cooking:
                 After(cue + 0.4f, counters.ShowGoods);
@@ -61,15 +59,18 @@ public sealed partial class CardPassWindows
                 ShowPadLockOpened(step.Card!, step.Other);
                 break;
             case StepKind.GroupOpened:
-                Play("sfx_Level_Longlock_open", cue + 0.5f);
+                var opens = Math.Max(cue + LevelFeel.ToPadLock, clearAt);
+                Play("sfx_Level_Longlock_open", opens);
+                After(opens, table.ShowBars);
                 break;
             case StepKind.BubbleRose:
                 table.Balloon.Rise(step.Amount);
+                After(LevelFeel.BalloonRises, report.TellBalloon);
                 lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), LevelFeel.BalloonRises);
                 break;
             case StepKind.BubbleBox:
-                Play("sfx_Level_balloon_open", cue + 0.25f);
-                Burst("Ring", table.Balloon.Box.CanvasPosition, cue + 0.25f);
+                Play("sfx_Level_balloon_open", cue + LevelFeel.BoxOpens);
+                Burst("Ring", table.Balloon.Box.CanvasPosition, cue + LevelFeel.BoxOpens);
                 break;
             default:
                 PresentBooster(step);
@@ -79,15 +80,37 @@ public sealed partial class CardPassWindows
 
     private Vector2 PlaceOf(Card card) => table.PlaceOf(card);
 
+    /// <summary>Dollars come to their counter from the card that pays them, or from the balloon's box.</summary>
+    private void ShowDollars(Card? card)
+    {
+        var from = card is null ? table.Balloon.Box.CanvasPosition : PlaceOf(card);
+        var begins = card is null ? cue + LevelFeel.BoxOpens : cue;
+        effects.Throw("cards/over-dollar", from, counters.Dollars.CanvasPosition, begins, 1, 0, counters.ShowGoods, size: 110);
+    }
+
     private void ShowPadLockOpened(Card padLock, Card? by)
     {
+        // One that a shovel or the vacuum takes away does not open.
+        if (ViewOf(padLock).CueExit is not null)
+            return;
         var at = PlaceOf(padLock);
-        var opens = cue + (by is null ? 0 : 0.24f);
+        var opens = cue;
+        Play("sfx_Level_Longlock_unlock", cue);
         if (by is not null)
-            effects.Throw("effects/star-four", PlaceOf(by), at, cue, 0.24f, 360, size: 56);
-        Play("sfx_Level_Longlock_unlock", opens);
+        {
+            opens += LevelFeel.ToPadLock;
+            FlyBy(by, at);
+        }
         Burst("Unlock", at, opens);
-        Cue(padLock, opens + 0.12f, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
+        Cue(padLock, opens, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
+    }
+
+    /// <summary>The played card flies straight to a place first, and from there to the pile.</summary>
+    private void FlyBy(Card played, Vector2 at)
+    {
+        var view = ViewOf(played);
+        var leg = view.CueFlight! with { Seconds = LevelFeel.ToPadLock, Lift = 0 };
+        view.CueFlight = leg with { Via = (at, leg with { Touch = "" }) };
     }
 
     private void ShowIceBroken(Card ice, Card used)

@@ -14,6 +14,14 @@ public sealed partial class CardPassWindows
     // Where a gift's banner stands before the first move.
     private static readonly Vector2 BannerStage = new(0, 60);
 
+    /// <summary>Played cards are heard with these sounds in turn.</summary>
+    internal static readonly string[] SolitaireCardSoundList =
+    [
+        .. Enumerable.Range(1, 7).Select(static note => $"Solitaire_cardMove{note:00}"),
+    ];
+
+    private int solitaireSoundIndex;
+
     // Seconds after the action at which the next step shows.
     private float cue;
 
@@ -23,13 +31,7 @@ public sealed partial class CardPassWindows
     // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
 
-    // Seconds from the action until lightning counts down.
-    private float stormAfter;
-
-    // Seconds after the last card in which its prizes come, before the win is counted.
-    private float lastPrizes;
-
-    // Cards that this action has turned up.
+    // Cards that the deal has turned up.
     private int revealed;
 
     // The card that a rope pulls along.
@@ -86,7 +88,7 @@ public sealed partial class CardPassWindows
                 Log.Error(this, error);
             }
         }
-        table.Arrange(cue, isUndo);
+        table.Arrange(Math.Max(cue, clearAt), isUndo);
         ShowAids();
         ShowJackPotPin();
         counters.ShowStarsToWin();
@@ -105,7 +107,7 @@ public sealed partial class CardPassWindows
         if (!isUndo)
             return;
         streakShow.Show(Streak);
-        combo.ShowAtOnce(level);
+        combo.Show(level);
         counters.ShowAll();
     }
 
@@ -133,12 +135,10 @@ public sealed partial class CardPassWindows
                 ShowPlayed(step.Card!, step.Amount);
                 break;
             case StepKind.StockTurned:
-                Play("Solitaire_cardFlip");
-                stormAfter = LevelFeel.StormAfterTurn;
-                After(0.1f, () => combo.Show(level));
+                combo.Show(level);
                 break;
             case StepKind.RopePulled:
-                cue += 0.14f;
+                cue += LevelFeel.RopeFlies;
                 pulled = step.Card;
                 break;
             case StepKind.TurnedUp:
@@ -152,13 +152,13 @@ public sealed partial class CardPassWindows
                 counters.Score(step.Amount, cue);
                 break;
             case StepKind.Combo:
-                After(cue + LevelFeel.Lands, () => combo.Show(level));
+                After(cue, () => combo.Show(level));
                 break;
             case StepKind.OneColour:
                 streakShow.Cheer("UI_level_combo_double", cue + 0.4f);
                 break;
             case StepKind.ComboReward:
-                ShowComboReward(step.Card!);
+                combo.Flare(cue);
                 break;
             case StepKind.WildPlaced:
                 table.ComeFrom(step.Card!, aids.WildCard.CanvasPosition);
@@ -200,7 +200,8 @@ public sealed partial class CardPassWindows
     private void ShowTurnedUp(Card card)
     {
         var turns = Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed;
-        revealed++;
+        if (level.State == LevelState.New)
+            revealed++;
         Cue(card, turns);
         if (card.Type == CardType.RopeCard)
             After(turns, () => table.PluckRope(card));
@@ -211,18 +212,27 @@ public sealed partial class CardPassWindows
     private void ShowPlayed(Card card, int grown)
     {
         // A card that a rope pulls along has a sound of its own.
-        Play(card == pulled ? "Solitaire_card_rope" : StreakStage.NoteOf(grown), cue);
+        Play(card == pulled ? "Solitaire_card_rope" : NextCardSound(), cue);
         Cue(card, cue);
         ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
         After(cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
     }
 
-    private CardFlight FlightOf(Card card)
+    private string NextCardSound()
     {
-        if (card.Kind.Use != CardUse.Tied)
-            return LevelFeel.Play;
-        return LevelFeel.Play with { Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies };
+        var next = SolitaireCardSoundList[solitaireSoundIndex];
+        solitaireSoundIndex = (solitaireSoundIndex + 1) % SolitaireCardSoundList.Length;
+        return next;
     }
+
+    private CardFlight FlightOf(Card card) =>
+        card.Kind.Use switch
+        {
+            CardUse.Tied => LevelFeel.Play with { Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies },
+            // A card of the balloon turns the other way.
+            CardUse.Given => LevelFeel.Play with { Turns = -1 },
+            _ => LevelFeel.Play,
+        };
 
     /// <summary>Coins come to the counter from where they were won.</summary>
     private void ShowCoins(in Step step)
@@ -230,14 +240,17 @@ public sealed partial class CardPassWindows
         var coins = step.Amount;
         switch (step.Payer)
         {
+            case CoinSource.CoinCards:
+                counters.FlyDoubled(PlaceOf(step.Card!), coins, cue);
+                break;
             case CoinSource.Combos:
                 counters.FlyDoubled(combo.PrizePlace, coins, cue);
                 break;
             case CoinSource.Balloon:
-                counters.Fly(table.Balloon.Box.CanvasPosition, coins, cue + 0.35f);
+                counters.Fly(table.Balloon.Box.CanvasPosition, coins, cue + LevelFeel.BoxOpens, "sfx_ui_Common_Item");
                 break;
             case CoinSource.Jackpot:
-                counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.Lands + LevelFeel.JackPotPays);
+                counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.JackPotPays, "sfx_ui_Common_Item");
                 break;
             case CoinSource.LeftOver:
                 winShow.PayFor(step.Card!, cue);
@@ -259,15 +272,6 @@ public sealed partial class CardPassWindows
 
     private Vector2? PlaceOfEarner(Card card) => ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
 
-    /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
-    private void ShowComboReward(Card last)
-    {
-        combo.Fill(level, CardUtil.GetCardColor(last.Code), cue + LevelFeel.Lands);
-        combo.Flare(cue);
-        prizeCue = Math.Max(prizeCue, cue);
-        lastPrizes = LevelFeel.LastPrizes;
-    }
-
     /// <summary>The last card has landed: the pile leaps off the table, before the cards left over are paid.</summary>
     private void ShowCleared()
     {
@@ -285,8 +289,11 @@ public sealed partial class CardPassWindows
     private void Refuse(Card card)
     {
         Play("Solitaire_turnCardFail");
-        lessons.ExplainMiss();
         ViewOf(card).Refuse();
+        if (card.Place != CardPlace.Layout)
+            return;
+        hints.Hide();
+        lessons.ExplainMiss();
     }
 
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>

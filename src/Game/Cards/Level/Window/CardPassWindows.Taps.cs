@@ -56,7 +56,6 @@ public sealed partial class CardPassWindows
                 LevelEffects.HurryOn();
             return;
         }
-        hints.Hide();
         if (table.CardAt(at) is { } card)
         {
             Follow(level.Tap(card));

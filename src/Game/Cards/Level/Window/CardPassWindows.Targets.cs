@@ -29,15 +29,7 @@ public sealed partial class CardPassWindows
 
     /// <summary>A padlock that can be opened now.</summary>
     public GameObject? GetCurPadLockTransform =>
-        NodeOf(
-            level.Cards.FirstOrDefault(card =>
-                card.Place == CardPlace.Fence
-                && (
-                    card.Group == level.NextGroup(CardInvalidDirect.Right)?.Id
-                    || card.Group == level.NextGroup(CardInvalidDirect.Left)?.Id
-                )
-            )
-        );
+        NodeOf(FirstPadLock(CardInvalidDirect.Right) ?? FirstPadLock(CardInvalidDirect.Left));
 
     /// <summary>The box below the gift balloon.</summary>
     public GameObject? FindFlyBubbleBox => Visible(table.Balloon.Box);
@@ -50,6 +42,9 @@ public sealed partial class CardPassWindows
 
     /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
     public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);
+
+    private Card? FirstPadLock(CardInvalidDirect side) =>
+        level.Cards.FirstOrDefault(card => card.Place == CardPlace.Fence && card.Group == level.NextGroup(side)?.Id);
 
     private GameObject? Find(Func<Card, bool> fits) =>
         NodeOf(

@@ -172,7 +172,7 @@ public sealed partial class CardPassWindows : UIWindow
         lossTip.Open(level, entry);
         ShowAids();
         aids.Open();
-        combo.ShowAtOnce(level);
+        combo.Show(level);
         CloseTips();
         OpenVideos();
         StartRoutine(Begin());
@@ -235,6 +235,7 @@ public sealed partial class CardPassWindows : UIWindow
         isLeaving = false;
         busyUntil = 0;
         resultSeenAt = 0;
+        solitaireSoundIndex = 0;
         hover.Clear();
         scenery.Clear();
     }
@@ -245,7 +246,7 @@ public sealed partial class CardPassWindows : UIWindow
             return;
         table.Tick(dt);
         hover.Watch();
-        if (level.State == LevelState.Playing && LiesOpen && !Guides.CheckGuideIsRunning())
+        if (level.State == LevelState.Playing)
             hints.Wait(level, dt);
         // The words of a lesson may cover the praise. In the first level they stand elsewhere.
         if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))

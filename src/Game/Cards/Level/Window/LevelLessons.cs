@@ -22,7 +22,6 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     private static readonly (QZ7GameGuideType Guide, CardType Caller)[] CardGuides =
     [
         (QZ7GameGuideType.ShowCardIce, CardType.Ice),
-        (QZ7GameGuideType.ShowCardLock, CardType.KeyCard),
         (QZ7GameGuideType.ShowCardLock, CardType.LockCard),
         (QZ7GameGuideType.ShowCardUp, CardType.UpCard),
         (QZ7GameGuideType.ShowCardBomb, CardType.BombCard),

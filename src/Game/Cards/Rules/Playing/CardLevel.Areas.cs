@@ -25,6 +25,9 @@ public sealed partial class CardLevel
     /// <summary>Whether a card lies in the part that padlocks and screen leave open.</summary>
     public bool InArea(Card card) => area.Holds(card);
 
+    /// <summary>Whether a card of a long layout has come on screen far enough to be played.</summary>
+    public bool IsOnScreen(Card card) => card.Data.LocalPos.X <= longRight;
+
     private void ResetAreas()
     {
         WasStuck = false;

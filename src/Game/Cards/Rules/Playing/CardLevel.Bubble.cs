@@ -40,10 +40,12 @@ public sealed partial class CardLevel
 
     /// <summary>
     /// The middle of a gap that is wide enough for the balloon: between the cards if there is one, else to their left, else to
-    /// their right.
+    /// their right. Without any cards it is the middle of the table.
     /// </summary>
     private float? FindGap()
     {
+        if (now.LayoutLeft == 0)
+            return 0;
         Span<float> xs = stackalloc float[now.LayoutLeft];
         var count = 0;
         foreach (var card in LayoutCards)

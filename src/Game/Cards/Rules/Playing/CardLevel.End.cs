@@ -6,10 +6,13 @@ public sealed partial class CardLevel
     /// <summary>Does everything that follows an action: turned cards, balloon, scroll.</summary>
     private void Settle(bool turns)
     {
+        var before = now.LayoutLeft;
         Reveal(turns);
+        // Only a card that leaves makes room for the balloon.
+        if (turns || now.LayoutLeft < before)
+            RaiseBubble();
         if (now.LayoutLeft == 0)
             return;
-        RaiseBubble();
         Scroll();
         FreeStuckCards();
     }

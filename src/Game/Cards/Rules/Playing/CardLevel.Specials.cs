@@ -90,7 +90,7 @@ public sealed partial class CardLevel
         {
             var share = card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare;
             var coins = CardUtil.GetAddGoldCardGold(share / CardPassDefine.RatioPro, pass.PassRewardBaseGold);
-            AddCoins(CoinSource.Cards, card, coins * setup.Bet);
+            AddCoins(CoinSource.CoinCards, card, coins * setup.Bet);
         }
         else if (card.Type == CardType.DollarCard)
             AddDollars(card, card.Count);

@@ -4,6 +4,9 @@ namespace Game.Cards.Rules;
 public enum CoinSource
 {
     Cards,
+
+    /// <summary>What coin cards pay beyond any other card. The result counts both together.</summary>
+    CoinCards,
     Combos,
     Balloon,
     Jackpot,
