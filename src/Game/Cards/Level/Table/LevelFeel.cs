@@ -35,6 +35,13 @@ internal static class LevelFeel
     /// <summary>A card that a full combo gives, and the next one after it.</summary>
     public static readonly CardFlight Prize = Gift with { Seconds = 0.7f };
 
+    // A card that is used up spins away.
+    public static readonly CardFlight Spent = Play with { Turns = 3, Touch = "" };
+    public static readonly CardFlight SpentSoon = Spent with { Seconds = 0.5f };
+
+    /// <summary>Between a key's arrival at its lock and all that follows from it.</summary>
+    public const float AfterKey = 0.2f;
+
     /// <summary>A card on a rope goes faster, and the one that it pulls along faster still.</summary>
     public const float RopeFlies = 0.6f;
     public const float RopePulls = 0.5f;

@@ -116,7 +116,7 @@ public sealed partial class CardPassWindows
     private void ShowIceBroken(Card ice, Card used)
     {
         var at = PlaceOf(ice);
-        Cue(used, cue, LevelFeel.Hit, (at, 0.8f));
+        Spend(used, cue, LevelFeel.Spent with { Via = (at, LevelFeel.Hit) });
         cue += LevelFeel.Hit.Seconds;
         Cue(ice, cue);
         Burst("IceBreak", at, cue);
@@ -128,12 +128,16 @@ public sealed partial class CardPassWindows
     {
         var at = PlaceOf(keyLock);
         Play("Solitaire_dogCardBone", cue);
-        Cue(key, cue, LevelFeel.Play, (at, 0.7f));
-        cue += LevelFeel.Play.Seconds;
-        Cue(keyLock, cue, LevelFeel.Toss, (at + new Vector2(0, -80), 0));
+        Spend(key, cue, LevelFeel.SpentSoon with { Via = (at, LevelFeel.Spent) });
+        cue += LevelFeel.Spent.Seconds;
+        Spend(keyLock, cue, LevelFeel.SpentSoon);
         Burst("Unlock", at, cue);
         Play("Solitaire_dogCardBark", cue);
+        cue += LevelFeel.AfterKey;
     }
+
+    /// <summary>A card that is used up goes back to the dealer.</summary>
+    private void Spend(Card card, float after, CardFlight how) => Cue(card, after, how, (Dealer, 1));
 
     private void ShowTicked(Card card, float after)
     {
@@ -181,14 +185,14 @@ public sealed partial class CardPassWindows
             var left = look with { Count = card.Count - i };
             After(cue + LevelFeel.AddedEach * (i - 1), () => view.Show(left, 0));
         }
-        Cue(card, cue + LevelFeel.AddedEach * card.Count, LevelFeel.Toss, (at + new Vector2(0, 60), 0));
+        Spend(card, cue + LevelFeel.AddedEach * card.Count, LevelFeel.SpentSoon);
         lastPrizes = LevelFeel.LastPrizes;
     }
 
     private void ShowShovel(Card shovel, Card used)
     {
         var at = PlaceOf(shovel);
-        Cue(used, cue, LevelFeel.Hit, (at, 0.8f));
+        Spend(used, cue, LevelFeel.Spent with { Via = (at, LevelFeel.Hit) });
         cue += LevelFeel.Hit.Seconds;
         Play("sfx_Level_Shovel_unlock", cue);
         Burst("Ring", at, cue);

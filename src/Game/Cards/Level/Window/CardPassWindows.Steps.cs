@@ -22,6 +22,9 @@ public sealed partial class CardPassWindows
 
     private int solitaireSoundIndex;
 
+    // The dealer sits below the screen.
+    private static Vector2 Dealer => new(-320, -Screen.Canvas.Y / 2 - CardPassDefine.CardHeight);
+
     // Seconds after the action at which the next step shows.
     private float cue;
 
@@ -329,8 +332,7 @@ public sealed partial class CardPassWindows
         from switch
         {
             null when level.State == LevelState.New => BannerStage,
-            // From the dealer, who sits below the screen.
-            null => new Vector2(-320, -460),
+            null => Dealer,
             { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
             _ => combo.PrizePlace,
         };
