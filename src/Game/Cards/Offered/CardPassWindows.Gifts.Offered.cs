@@ -87,7 +87,6 @@ public sealed partial class CardPassWindows
         banner.CanvasPosition = BannerStage;
         banner.Scale = new Vector2(0.3f);
         banner.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
-        AudioManager.Instance.PlaySound("Solitair_CommonReward");
         return banner;
     }
 }

@@ -59,8 +59,6 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelEffects e
             light.Active = true;
             cleared.Active = true;
             PutToolsAway(0.3f);
-            effects.Play("sfx_Level_ReachGoal");
-            effects.Play("Solitaire_onlySceneCardSend", 0.1f);
         });
         var count = Math.Min(pile.Count, LevelFeel.CascadeMost);
         foreach (var turn in Enumerable.Range(0, count))

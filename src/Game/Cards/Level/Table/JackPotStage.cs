@@ -63,7 +63,6 @@ internal sealed class JackPotStage
     {
         entrance.Find<Label>("Text")!.Text = prize;
         Open(entrance);
-        effects.Play("Solitair_CommonReward");
     }
 
     /// <summary>
@@ -79,8 +78,6 @@ internal sealed class JackPotStage
         card.Scale = scale;
         card.MoveTo(Vector2.Zero, 0.45f).SetEase(Ease.OutCubic);
         card.ScaleTo(LevelFeel.JackPotSize, 0.45f).SetEase(Ease.OutBack);
-        for (var i = 0; i < 3; i++)
-            effects.Play(i < 2 ? "sfx_Slot_Roll_stop" : "sfx_Slot_Roll_allstop", 0.85f + 0.25f * i);
         for (var i = 0; i < 6; i++)
             Tweens.Delay(1.45f + 0.1f * i, () => payout.Find<Particles>("Gush")!.Emit(7), stage);
         Tweens.Delay(LevelFeel.JackPotCloses, Close, stage);

@@ -17,7 +17,7 @@ internal static class LevelFeel
     };
     public static readonly CardFlight Turn = new(0.5f, Lift: 46, Lean: -5, Grow: 0.1f) { Touch = "Solitaire_cardLand" };
     public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
-    public static readonly CardFlight Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f);
+    public static readonly CardFlight Gift = new(0.5f);
     public static readonly CardFlight Deal = new(0.7f, Lift: 40, Lean: 0, Grow: 0.1f);
     public static readonly CardFlight Hit = new(0.5f, Lift: 70, Lean: 20, Grow: 0.2f);
     public static readonly CardFlight Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f);
@@ -32,8 +32,10 @@ internal static class LevelFeel
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
 
-    /// <summary>A card that a full combo gives, and the next one after it.</summary>
-    public static readonly CardFlight Prize = Gift with { Seconds = 0.7f };
+    // Cards that come into the game: from a full combo, an add-card, or the player's own pocket.
+    public static readonly CardFlight Prize = Play with { Touch = "" };
+    public static readonly CardFlight Added = Prize with { Seconds = 0.5f };
+    public static readonly CardFlight Wild = Play with { Seconds = 0.5f };
 
     // A card that is used up spins away.
     public static readonly CardFlight Spent = Play with { Turns = 3, Touch = "" };

@@ -47,7 +47,7 @@ public sealed partial class CardPassWindows
                 ShowDollars(step.Card);
                 break;
             case StepKind.Cooking:
-                After(cue + 0.4f, counters.ShowGoods);
+                After(cue, counters.ShowGoods);
                 break;
             case StepKind.BecameDollar:
                 Cue(step.Card!, cue);

@@ -105,7 +105,8 @@ public sealed partial class CardPassWindows
         if (openCard != level.Open)
         {
             openCard = level.Open;
-            EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
+            if (level.State != LevelState.New)
+                EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
         }
         if (!isUndo)
             return;
@@ -165,6 +166,7 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.WildPlaced:
                 table.ComeFrom(step.Card!, aids.WildCard.CanvasPosition);
+                Cue(step.Card!, cue, LevelFeel.Wild);
                 break;
             case StepKind.StockAdded:
                 ShowStockAdded(step.Card!, step.Other);
@@ -306,7 +308,7 @@ public sealed partial class CardPassWindows
         if (from is { Type: CardType.CardAdd })
         {
             Play("Solitaire_onlyCardSend", cue);
-            Cue(card, cue);
+            Cue(card, cue, LevelFeel.Added);
             cue += LevelFeel.AddedEach;
         }
         else if (from is null && level.State != LevelState.New)

@@ -91,22 +91,32 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>
-    /// The back key asks whether to leave, once the player knows the menu. That question and the level's end want a tap for an
-    /// answer.
-    /// </summary>
-    public override bool OnBackKey()
-    {
-        if (isLeaving || Guides.IsRunning || !level.IsRunning)
-            return true;
-        var mayAsk = tips.Shown switch
+    // Whether the back key asks to leave: once the player knows the menu. That question and the level's end want a tap for an answer.
+    private bool MayAskToLeave =>
+        !isLeaving
+        && !Guides.IsRunning
+        && level.IsRunning
+        && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen)
+        && tips.Shown switch
         {
             ShowTipsUIType.CloseAll or ShowTipsUIType.MenuTip => true,
             ShowTipsUIType.CardFaildTip => !isAskedByMenu,
             _ => false,
         };
-        if (mayAsk && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen))
+
+    public override bool OnBackKey()
+    {
+        if (MayAskToLeave)
             lossTip.ShowLeaving();
         return true;
+    }
+
+    /// <summary>With other windows over the level, the back key closes them all and asks as well.</summary>
+    private bool OnBackKeyOverWindows()
+    {
+        if (LiesOpen || !MayAskToLeave || UIManager.Instance.Stack is not [.., { IsLocked: false }])
+            return false;
+        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
+        return OnBackKey();
     }
 }

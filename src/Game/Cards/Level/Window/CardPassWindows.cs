@@ -175,6 +175,7 @@ public sealed partial class CardPassWindows : UIWindow
         combo.Show(level);
         CloseTips();
         OpenVideos();
+        BackEventManager.Subscribe(OnBackKeyOverWindows, BackEventManager.OverWindows, "level");
         StartRoutine(Begin());
     }
 
@@ -192,7 +193,11 @@ public sealed partial class CardPassWindows : UIWindow
         };
     }
 
-    protected override void OnCloseWindow(bool destroy) => Clear();
+    protected override void OnCloseWindow(bool destroy)
+    {
+        BackEventManager.UnSubscribe(OnBackKeyOverWindows, BackEventManager.OverWindows);
+        Clear();
+    }
 
     // Rewards that come while a level is played fly to where they can be used.
     private GameObject? CounterOf(int resourceId) =>
