@@ -350,7 +350,7 @@ internal sealed partial class CardTable
         var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
         layout.KillTweens();
-        layout.MoveTo(LayoutPlace, seconds).SetEase(Ease.InOutQuad).SetDelay(isUndo ? 0 : after + 0.15f);
+        layout.MoveTo(LayoutPlace, seconds).SetEase(Ease.InOutQuad).SetDelay(isUndo ? 0 : after);
         ends.ShowArrow(level);
     }
 

@@ -41,7 +41,7 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
         Carried = null;
         balloon.Active = false;
         if (comes)
-            effects.After(30 + Host.Random.NextSingle() * 15, Send);
+            effects.After(30 + Host.Random.NextSingle() * 15, Begin);
     }
 
     /// <summary>No more balloon in this level.</summary>
@@ -52,11 +52,19 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
         balloon.Active = false;
     }
 
+    /// <summary>Sends the first one. Without a right to a video now, none comes in this level.</summary>
+    private void Begin()
+    {
+        const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.Balloon;
+        if (AdLogicManager.Instance.IsRVUnlocked(Position) && !UserGroupModel.Instance.IsRewardedVideoMeetCap(Position))
+            Send();
+    }
+
     private void Send()
     {
         if (!mayCome())
             return;
-        var isOffered = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Balloon);
+        var isOffered = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Balloon, withBI: true);
         Carried = isOffered ? UserGroupModel.Instance.NextBalloon() : null;
         if (Carried is null)
         {

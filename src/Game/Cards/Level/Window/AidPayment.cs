@@ -22,17 +22,16 @@ internal static class AidPayment
         var item = CardAids.Of(aid).Item;
         var name = CardAids.Of(aid).Name;
         var wallet = CardPlayerModle.Instance;
-        withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
+        var id = $"{level.Pass.Id}";
+        withItem = wallet.ReduceItemCount(item, 1, new(ItemChangeReason.LevelUse, id));
         if (withItem)
             return true;
-        if (!wallet.ReducePlayerCoin(level.Price(aid), Why(Reasons[(int)aid])))
+        if (!wallet.ReducePlayerCoin(level.Price(aid), CardPassCtrl.Why(Reasons[(int)aid], level.Pass)))
             return false;
         // Bought and used at once: both are reported.
         var held = wallet.GetItemCountByItemType(item);
-        SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
-        SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));
+        SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, new(ItemChangeReason.LevelPurchase, id));
+        SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, new(ItemChangeReason.LevelUse, id));
         return true;
-
-        SolitaireBIManager.ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, level.Pass);
     }
 }

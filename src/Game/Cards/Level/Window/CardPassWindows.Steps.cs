@@ -51,7 +51,11 @@ public sealed partial class CardPassWindows
             return;
         foreach (var step in steps)
             if (step.Kind == StepKind.ItemReturned)
-                Gifts.Grant(CardPassItemModle.ItemTypeToItemId((CardItemType)step.Amount), 1, Why(ItemChangeReason.Revoke));
+                Gifts.Grant(
+                    CardPassItemModle.ItemTypeToItemId((CardItemType)step.Amount),
+                    1,
+                    new(ItemChangeReason.Revoke, $"{Pass.Id}")
+                );
         settlement.PayWhenWon();
         // A tap on a card that does not fit does not restart the wait for the next hint.
         if (steps[0].Kind != StepKind.Refused)

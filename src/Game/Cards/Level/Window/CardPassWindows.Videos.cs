@@ -23,8 +23,10 @@ public sealed partial class CardPassWindows
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand =>
-        Offers(RewardedVideoPositionEnum.GameEndAddHand)
-        && Gate.HandVideosInLevel < UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount;
+        Gate.IsRVUnlocked(RewardedVideoPositionEnum.GameEndAddHand)
+        && Gate.HandVideosInLevel < UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.GameEndAddHand)?.PlayCount
+        && !UserGroupModel.Instance.IsRewardedVideoMeetCap(RewardedVideoPositionEnum.GameEndAddHand)
+        && Offers(RewardedVideoPositionEnum.GameEndAddHand);
 
     private static AdLogicManager Gate => AdLogicManager.Instance;
 
@@ -51,7 +53,8 @@ public sealed partial class CardPassWindows
         videoBalloon.Open(comes: level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal);
     }
 
-    private static bool Offers(RewardedVideoPositionEnum position) => Gate.ShouldShowRV(position);
+    // The statistics hear of each offer that cannot be made.
+    private static bool Offers(RewardedVideoPositionEnum position) => Gate.ShouldShowRV(position, withBI: true);
 
     /// <summary>
     /// Whether the player is still in this level. When the video ends, she may have left it or be playing another one.
@@ -99,7 +102,7 @@ public sealed partial class CardPassWindows
 
     private void ShowWinOffer()
     {
-        var isOffered = level.CoinsToPay > 0 && Offers(RewardedVideoPositionEnum.CardPassReward);
+        var isOffered = Offers(RewardedVideoPositionEnum.CardPassReward) && level.CoinsToPay > 0;
         // A won level can be played again only from the level map.
         var isFromMap = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.WaysOut.ContainsKey(entry.Map);
         winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: isFromMap);
@@ -145,7 +148,7 @@ public sealed partial class CardPassWindows
     {
         if (videos.IsAsked || videoBalloon.Carried is not { } reward || !level.IsRunning)
             return;
-        if (Offers(RewardedVideoPositionEnum.Balloon))
+        if (Gate.ShouldShowRV(RewardedVideoPositionEnum.Balloon))
             videoBalloon.End();
         var at = videoBalloon.Place;
         Watch(RewardedVideoPositionEnum.Balloon, played => PayBalloon(reward, at, played));
