@@ -29,7 +29,9 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
     private readonly GameObject hand = window.Find("InitCleanNormallCardPanel/CleanHand")!;
     private readonly GameObject vacuum = window.Find("InitCleanNormallCardPanel/VacuumingPanel")!;
     private readonly GameObject doubled = window.Find("SafeArea/TempBoxContent/DoubleEffect")!;
-    private int blackened;
+    private int booms;
+    private int blackCards;
+    private int blackPadLocks;
 
     /// <summary>Where the hand leaves the table, far enough to the right to have taken every card.</summary>
     public static Vector2 HandEnds => new(Screen.Canvas.X / 2 + TakesBehind, 50);
@@ -73,12 +75,19 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
             };
     }
 
-    /// <summary>The time at which the next card becomes a spade: they change one by one, each with a sound.</summary>
-    public float NextSpade()
+    /// <summary>
+    /// The time at which the next card is struck to become a spade: they change one by one, each with a sound, and the padlocks
+    /// meanwhile. What lies off the screen changes silently with the next.
+    /// </summary>
+    public float NextSpade(bool isPadLock, bool isOnScreen)
     {
-        var turns = LevelFeel.SpadesAfter + LevelFeel.SpadeEach * blackened;
-        effects.Play($"sfx_BeginPro_Allspades_Boom{1 + blackened % Booms}", turns);
-        blackened++;
+        ref var before = ref isPadLock ? ref blackPadLocks : ref blackCards;
+        var turns = LevelFeel.SpadesAfter + LevelFeel.SpadeEach * before;
+        if (!isOnScreen)
+            return turns;
+        effects.Play($"sfx_BeginPro_Allspades_Boom{1 + booms % Booms}", turns);
+        booms++;
+        before++;
         return turns;
     }
 
@@ -141,7 +150,7 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
 
     private float Blacken()
     {
-        blackened = 0;
+        booms = blackCards = blackPadLocks = 0;
         effects.Play("sfx_BeginPro_Allspades");
         if (LevelEffects.Take("Thing", effects.Root) is { } spades)
         {

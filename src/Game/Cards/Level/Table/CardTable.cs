@@ -124,7 +124,7 @@ internal sealed partial class CardTable
         layout.Position = LayoutPlace;
         if (level.Pass.Layout.IsLong)
         {
-            handAfter = LevelFeel.SlideInAfter + LevelFeel.SlideIn + LevelFeel.SlideRests;
+            handAfter = LevelFeel.SlideInAfter + LevelFeel.SlideBeforeHand;
             layout.Position += new Vector2(Screen.Canvas.X, 0);
             layout.MoveTo(LayoutPlace, LevelFeel.SlideIn).SetEase(Ease.OutQuad).SetDelay(LevelFeel.SlideInAfter);
         }
@@ -350,7 +350,7 @@ internal sealed partial class CardTable
         var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
         layout.KillTweens();
-        layout.MoveTo(LayoutPlace, seconds).SetEase(Ease.InOutQuad).SetDelay(isUndo ? 0 : after);
+        layout.MoveTo(LayoutPlace, seconds).SetDelay(isUndo ? 0 : after);
         ends.ShowArrow(level);
     }
 

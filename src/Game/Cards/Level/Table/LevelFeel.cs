@@ -121,10 +121,10 @@ internal static class LevelFeel
     public const float BubbleStays = 0.8f;
     public const float BubbleCloses = 0.34f;
 
-    /// <summary>A long layout slides in as one, after a moment, and then scrolls this many units a second.</summary>
+    /// <summary>A long layout slides in as one, after a moment; the hand comes soon after. Then it scrolls this many units a second.</summary>
     public const float SlideInAfter = 1;
     public const float SlideIn = 1;
-    public const float SlideRests = 0.7f;
+    public const float SlideBeforeHand = 0.7f;
     public const float ScrollSpeed = 300;
 
     /// <summary>Seconds from a win's first note until its last chord has faded a little.</summary>
@@ -161,6 +161,7 @@ internal static class LevelFeel
     public const float SpadesLand = 0.8f;
     public const float SpadesAfter = 3;
     public const float SpadeEach = 0.3f;
+    public const float SpadeTurns = 0.5f;
     public const float SpadesStay = 2;
 
     // The card with the shovel breaks open; then shovels leave one after the other, fly, and dig.

@@ -30,9 +30,10 @@ public sealed partial class CardPassWindows
     private IEnumerator UseBooster(CardItemType booster)
     {
         var steps = level.UseBooster(booster);
-        if (steps.Count == 0)
-            yield break;
+        // It is also shown when it finds nothing to do yet.
         var lasts = boosters.Begin(booster);
+        if (lasts == 0)
+            yield break;
         if (booster == CardItemType.CollectNormalCard)
             After(LevelFeel.HandShakesAfter, ShakeWhatStays);
         // The bars of the padlocks are still going.
@@ -41,6 +42,7 @@ public sealed partial class CardPassWindows
         // The stars double when the coins have landed.
         else if (booster == CardItemType.CurrencyDouble)
             yield return Wait.Seconds(lasts);
+        cue = 0;
         Follow(steps);
         if (booster == CardItemType.CurrencyDouble)
             yield break;
@@ -76,9 +78,12 @@ public sealed partial class CardPassWindows
                 );
                 break;
             case StepKind.Blackened:
-                cue = boosters.NextSpade();
-                Cue(step.Card!, cue);
-                Burst("Ring", PlaceOf(step.Card!), cue);
+                var struck = boosters.NextSpade(step.Card!.Place == CardPlace.Fence, level.IsOnScreen(step.Card));
+                Burst("Ring", PlaceOf(step.Card), struck);
+                Cue(step.Card, struck + LevelFeel.SpadeTurns);
+                // Play waits for the cards, not for the padlocks.
+                if (step.Card.Place != CardPlace.Fence)
+                    cue = struck + LevelFeel.SpadeEach;
                 break;
             case StepKind.BecameGold:
                 // The cards change from left to right.

@@ -148,6 +148,8 @@ public sealed partial class CardPassWindows
             case StepKind.RopePulled:
                 cue += LevelFeel.RopeFlies;
                 pulled = step.Card;
+                // The first card is the open one until the other covers it.
+                EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
                 break;
             case StepKind.TurnedUp:
                 ShowTurnedUp(step.Card!);
