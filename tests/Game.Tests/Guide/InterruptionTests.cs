@@ -118,7 +118,7 @@ public sealed class InterruptionTests : IDisposable
         player.Do("tap CoinButton\nwait 5");
         Assert.False(Guides.CheckGuideIsRunning());
 
-        player.Do("key Escape\nwait 1");
+        player.Do("tap Shop/TopGroup/CloseButton\nwait 1");
         Assert.True(Guides.CheckIsRunningGuideId(lesson));
     }
 

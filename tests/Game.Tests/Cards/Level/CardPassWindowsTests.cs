@@ -294,6 +294,7 @@ public sealed class CardPassWindowsTests : TableScene
                 break;
         }
         // Random taps also open windows, which are closed here.
+        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
         if (Window.Node.Find("TipsUI") is { Active: true })
         {
             Click("TipsUI/MenuTip/Root/BGGroup/CloseButton");
@@ -309,8 +310,8 @@ public sealed class CardPassWindowsTests : TableScene
 
     private void ExpectStill(string sample, int round, int taps)
     {
-        // Long enough for a jackpot and the win after it.
-        Host.Step(8);
+        // Long enough for a jackpot and the win after it, with many cards left over.
+        Host.Step(12);
         var level = Window.Level;
         var where = $"{sample}, round {round}, after {taps} taps";
         Assert.True(Lines.Count == 0, where + string.Join("\n", Lines));

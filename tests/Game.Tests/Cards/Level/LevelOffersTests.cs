@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
+using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -123,6 +124,7 @@ public sealed class LevelOffersTests : TableScene
         var asked = 0;
         AdLogicManager.Instance.Player = (_, _) => asked++;
         StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
+        CardsPast.SetLevel(100);
         LevelSamples.Open("20002");
         Host.Step(46);
         var balloon = Window.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
@@ -152,6 +154,7 @@ public sealed class LevelOffersTests : TableScene
         var asked = 0;
         AdLogicManager.Instance.Player = (_, _) => asked++;
         StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
+        CardsPast.SetLevel(100);
         LevelSamples.Open("20002");
         Host.Step(46);
         while (Window.Level.Stock.Count > 0)

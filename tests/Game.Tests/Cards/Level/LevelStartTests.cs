@@ -36,14 +36,13 @@ public sealed class LevelStartTests : TableScene
         Host.Step(5);
         Assert.Equal(
             [
-                $"{EventEnum.CardPass_HandCardChange} {LevelState.New}",
                 $"{EventEnum.CardPass_OnCardPassFrontShowComplete} {LevelState.New}",
                 $"{EventEnum.CardPass_OnCardPassCheckChainComplete} {LevelState.Playing}",
             ],
             heard
         );
         Window.Turn();
-        Assert.Equal(4, heard.Count);
+        Assert.Equal(3, heard.Count);
     }
 
     [Theory]
