@@ -115,9 +115,9 @@ internal static class Steps
         {
             if (Time.RealNow > end)
                 throw new ScriptException("she does not get there");
-            // Waits before a tap, as a person looks first; at home for longer.
-            var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f);
-            while (Time.RealNow < look && !IsThere())
+            // Waits before a tap, as a person looks first; at home for longer, also when she is just coming there.
+            var begin = Time.RealNow;
+            while (Time.RealNow < begin + (UIMainGroupController.Instance is null ? 0.8f : 2) && !IsThere())
                 script.Frame();
             if (!IsThere())
                 Pupil.GoOn();
