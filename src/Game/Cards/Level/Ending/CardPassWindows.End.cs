@@ -104,9 +104,18 @@ public sealed partial class CardPassWindows
         jackPot.Clear();
         level.TurnAllUp();
         table.Drop();
+        if (exit == CardPassExitType.Exit || again)
+        {
+            After(LevelFeel.SeeThemFall, () =>
+            {
+                Notify();
+                GoOut();
+            });
+            return;
+        }
         // Told also when the curtain has closed before.
         Tweens.Delay(LevelFeel.SeeThemFall, Notify);
-        After(exit == CardPassExitType.Exit || again ? LevelFeel.SeeThemFall : 0, GoOut);
+        GoOut();
 
         void Notify()
         {
