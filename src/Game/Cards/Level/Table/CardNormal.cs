@@ -75,8 +75,8 @@ internal sealed class CardNormal : Component
     // has one shadow for all its cards.
     private bool LiesOnTable => !IsMoving && shown.Kind.Use != CardUse.Hangs && Place is not (CardPlace.Pile or CardPlace.Stock);
 
-    // Whether the card has a shadow while it moves. Cards thrown off the table are too high for one, and cards that close up with the fan
-    // share its shadow.
+    // Whether the card has a shadow while it moves. Cards thrown off the table are too high for one, and cards that close up with
+    // the fan share its shadow.
     private bool HasShadowBelow =>
         IsMoving
         && shown.Kind.Use != CardUse.Hangs
@@ -147,7 +147,7 @@ internal sealed class CardNormal : Component
         EndFading();
         var wasLying = !IsMoving;
         to = pose;
-        stop = how.Via is { } via ? new CardPose(Node.Parent!.FromCanvas(via.At), pose.Angle, pose.Scale) : pose;
+        stop = how.Via is { } via ? new CardPose(Node.Parent!.FromCanvas(via.At), pose.Angle, Node.Scale.X) : pose;
         flight = how.Via?.How ?? how;
         onward = how.Via is null ? null : how;
         flown = -delay;

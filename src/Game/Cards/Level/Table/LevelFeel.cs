@@ -121,7 +121,7 @@ internal static class LevelFeel
     public const float BubbleStays = 0.8f;
     public const float BubbleCloses = 0.34f;
 
-    /// <summary>A long layout slides in as one, after a moment; the hand comes soon after. Then it scrolls this many units a second.</summary>
+    // A long layout slides in as one, after a moment, and the hand comes soon after. Then it scrolls this many units a second.
     public const float SlideInAfter = 1;
     public const float SlideIn = 1;
     public const float SlideBeforeHand = 0.7f;
