@@ -25,8 +25,8 @@ internal static class LevelFeel
     public static readonly CardFlight JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f);
     public static readonly CardFlight JackPotFlies = new(1, Lift: 60, Lean: 14, Grow: 0.05f);
     public static readonly CardFlight JackPotSlips = new(1);
-    public static readonly CardFlight Drop = new(0.9f, Lift: 160, Lean: 20);
-    public static readonly CardFlight Leap = new(1.25f) { IsThrown = true };
+    public static readonly CardFlight Drop = new(4);
+    public static readonly CardFlight Leap = new(0.73f) { IsThrown = true };
     public static readonly CardFlight Vanish = new(0.1f);
     public static readonly CardFlight Slide = new(0.16f);
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };

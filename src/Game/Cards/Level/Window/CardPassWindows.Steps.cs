@@ -34,6 +34,12 @@ public sealed partial class CardPassWindows
     // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
 
+    // Seconds from the action until lightning counts down.
+    private float stormAfter;
+
+    // Seconds after the last card in which its prizes come, before the win is counted.
+    private float lastPrizes;
+
     // Cards that the deal has turned up.
     private int revealed;
 
@@ -143,6 +149,8 @@ public sealed partial class CardPassWindows
                 ShowPlayed(step.Card!, step.Amount);
                 break;
             case StepKind.StockTurned:
+                Play("Solitaire_cardFlip");
+                stormAfter = LevelFeel.StormAfterTurn;
                 combo.Show(level);
                 break;
             case StepKind.RopePulled:
@@ -168,7 +176,7 @@ public sealed partial class CardPassWindows
                 streakShow.Cheer("UI_level_combo_double", cue + 0.4f);
                 break;
             case StepKind.ComboReward:
-                combo.Flare(cue);
+                ShowComboReward();
                 break;
             case StepKind.WildPlaced:
                 table.ComeFrom(step.Card!, aids.WildCard.CanvasPosition);
@@ -282,6 +290,14 @@ public sealed partial class CardPassWindows
     }
 
     private Vector2? PlaceOfEarner(Card card) => ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
+
+    /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
+    private void ShowComboReward()
+    {
+        combo.Flare(cue);
+        prizeCue = Math.Max(prizeCue, cue);
+        lastPrizes = LevelFeel.LastPrizes;
+    }
 
     /// <summary>The last card has landed: the pile leaps off the table, before the cards left over are paid.</summary>
     private void ShowCleared()

@@ -6,6 +6,7 @@ using Game.Common;
 using Game.Config;
 using Game.Config.PlayerGroups;
 using Game.Frame;
+using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
