@@ -47,7 +47,7 @@ public sealed class CardPassWindowsTests : TableScene
     public void WhoeverGoesOnTappingTheEmptyStockNeitherBuysNorLeaves()
     {
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         var table = Window;
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
         for (var taps = 0; taps < 40; taps++)
@@ -66,7 +66,7 @@ public sealed class CardPassWindowsTests : TableScene
     {
         CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
         LevelSamples.Open("jackpot");
-        Host.Step(12);
+        Host.Step(16);
         while (!IsPaying() && Window.Level.State != LevelState.Won)
         {
             if (Window.Level.State == LevelState.OutOfCards)
@@ -124,7 +124,7 @@ public sealed class CardPassWindowsTests : TableScene
         const float BarHeight = 66;
         Host.Step(0.1f);
         LevelSamples.Open("full");
-        Host.Step(4);
+        Host.Step(8);
         Screen.Resize(width, height);
         Host.Step(0.1f);
         var half = new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2;
@@ -149,7 +149,7 @@ public sealed class CardPassWindowsTests : TableScene
         for (var round = 0; round < 12; round++)
         {
             LevelSamples.Open("20016");
-            Host.Step(4);
+            Host.Step(8);
             while (Window.Level is { State: LevelState.Playing, HasBubbleRisen: false })
             {
                 LevelSamples.TapNext();
@@ -172,7 +172,7 @@ public sealed class CardPassWindowsTests : TableScene
     public void ATapOnTheWalletBringsCoinsAndTheWalletCountsThem()
     {
         LevelSamples.Open("peaks");
-        Host.Step(3);
+        Host.Step(7);
         var wallet = Window.Node.Find("ContentPanel/GoldContent/Root/CoinButton")!;
         Pupil.Tap(wallet.CanvasPosition);
         Host.Step(1);
@@ -194,7 +194,7 @@ public sealed class CardPassWindowsTests : TableScene
         var wallet = CardPlayerModle.Instance;
         wallet.AddPlayerCoin(1_000_000, null);
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         var used = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
             used +=
@@ -230,7 +230,7 @@ public sealed class CardPassWindowsTests : TableScene
     public void WhoeverGoesOnTappingTheStockLeavesNoLevel(float pause)
     {
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         Pupil.Tap(Stock);
         Keys.Press("Escape");
         for (var taps = 0; taps < 6; taps++)
@@ -253,7 +253,7 @@ public sealed class CardPassWindowsTests : TableScene
         wallet.AddPlayerCoin(1_000_000, null);
         wallet.AddItemCount(CardItemType.CancelOption, 1, null);
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         for (var i = 0; i < 6; i++)
         {
             Pupil.Tap(Stock);

@@ -103,7 +103,7 @@ public sealed class LeavingTests : TableScene
     public void WhatALevelCouldHaveBroughtIsToldHoweverItEnds(bool wins)
     {
         LevelSamples.Open("jackpot");
-        Host.Step(10);
+        Host.Step(14);
         if (wins)
             Settle();
         else
@@ -120,7 +120,7 @@ public sealed class LeavingTests : TableScene
     public void LightningIsToldOnlyWhereItIsPlayedWith(string sample, int count)
     {
         LevelSamples.Open(sample);
-        Host.Step(10);
+        Host.Step(14);
         ClickTip("MenuTip/Root/ExitBtn");
         ClickTip("PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(
@@ -203,7 +203,7 @@ public sealed class LeavingTests : TableScene
     public void OffersLearnWhetherAQuitterCouldHaveGoneOn(int wildCards, int coinsOverPrice, bool couldGoOn)
     {
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         var wallet = CardPlayerModle.Instance;
         wallet.AddItemCount(CardItemType.WildCard, wildCards, null);
         var cheaper = Math.Min(Window.Level.Price(CardAid.FiveCards), Window.Level.Price(CardAid.WildCard));
@@ -224,7 +224,7 @@ public sealed class LeavingTests : TableScene
     {
         Progress.CurrentSolitaireLevel = 5;
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         if (before.Length > 0)
             Window.Click(before);
         Keys.Press("Escape");
@@ -242,13 +242,13 @@ public sealed class LeavingTests : TableScene
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, watched) => answer = watched;
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
         ClickTip("MenuTip/Root/ExitBtn");
         ClickTip("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         LevelSamples.Open("full");
-        Host.Step(4);
+        Host.Step(8);
         var cards = Window.Level.Stock.Count;
         answer!(true);
         Assert.Equal(cards, Window.Level.Stock.Count);
@@ -265,7 +265,7 @@ public sealed class LeavingTests : TableScene
             return true;
         };
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         ClickTip("MenuTip/Root/ExitBtn");
         closed!(true);
         Assert.False(Window.Node.Find("TipsUI")!.Active);

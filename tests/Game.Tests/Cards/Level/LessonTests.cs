@@ -22,7 +22,7 @@ public sealed class LessonTests : TableScene
             told.Add($"{((GameGuideCompleteEvent)message).completeConditionEnum}")
         );
         LevelSamples.Open("ice");
-        Host.Step(4);
+        Host.Step(8);
         Assert.Contains("CardPassStart 20005", told);
         Assert.NotNull(Window.FindNormalCardByCardType(CardType.Ice));
         Assert.Null(Window.FindNormalCardByCardType(CardType.BombCard));
@@ -47,7 +47,7 @@ public sealed class LessonTests : TableScene
         var pass = LevelSamples.Make([TestLevels.Card(0, CardType.Ice), TestLevels.Card(0, code: TestLevels.Code(8))]);
         TestLevels.SetHand(pass, TestLevels.Code(9));
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
-        Host.Step(4);
+        Host.Step(8);
         Assert.DoesNotContain(GameGuideConditionTypeEnum.CardIceNormal, told);
         LevelSamples.TapNext();
         Host.Step(1);
@@ -71,7 +71,7 @@ public sealed class LessonTests : TableScene
     public void ALessonMakesTheMoveThatItHasShown()
     {
         LevelSamples.Open("ice");
-        Host.Step(4);
+        Host.Step(8);
         var level = Window.Level;
         Teach(GameGuideTypeEnum.TurnHandCard, passId: 20099);
         Assert.Equal(1, level.CardsTurned);

@@ -80,7 +80,7 @@ public sealed class LevelOffersTests : TableScene
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, watched) => answer = watched;
         LevelSamples.Open("bombs");
-        Host.Step(4);
+        Host.Step(8);
         PlayUntil(LevelState.Exploded);
         Host.Step(3);
         ClickTip("LoseSettleTip/Root/ButtonGroup/RewardButton");
@@ -90,7 +90,7 @@ public sealed class LevelOffersTests : TableScene
         Assert.Equal(LevelState.Playing, Window.Level.State);
 
         LevelSamples.Open("peaks");
-        Host.Step(4);
+        Host.Step(8);
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
         Window.Click("BtnList/addCardBtn/EndGameBtn");
@@ -109,7 +109,7 @@ public sealed class LevelOffersTests : TableScene
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, watched) => answer = watched;
         LevelSamples.Open("bombs");
-        Host.Step(4);
+        Host.Step(8);
         PlayUntil(LevelState.Exploded);
         Host.Step(3);
         ClickTip("LoseSettleTip/Root/ButtonGroup/RewardButton");
@@ -126,7 +126,7 @@ public sealed class LevelOffersTests : TableScene
         StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
         CardsPast.SetLevel(100);
         LevelSamples.Open("20002");
-        Host.Step(46);
+        Host.Step(50);
         var balloon = Window.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
         var next = Window.Level.Cards.FirstOrDefault(Window.Level.CanPlay) ?? Window.Level.Stock[^1];
         balloon.Parent!.KillTweens();
@@ -156,7 +156,7 @@ public sealed class LevelOffersTests : TableScene
         StoragePlayerHelper.Instance.SetPlayerCoinCount(50_000);
         CardsPast.SetLevel(100);
         LevelSamples.Open("20002");
-        Host.Step(46);
+        Host.Step(50);
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
         PlayUntil(LevelState.OutOfCards);
@@ -177,7 +177,7 @@ public sealed class LevelOffersTests : TableScene
     {
         Sdk.Network.BIManager.Instance.Queued += Break;
         LevelSamples.Open("lightning+51001");
-        Host.Step(8);
+        Host.Step(12);
         Sdk.Network.BIManager.Instance.Queued -= Break;
         Assert.Contains(Lines, static line => line.Contains("no light"));
         Window.Turn();
@@ -196,7 +196,7 @@ public sealed class LevelOffersTests : TableScene
         var find = CardPassMapUtils.Instance;
         Assert.Null(find.FindCombinePanel());
         LevelSamples.Open("keys");
-        Host.Step(4);
+        Host.Step(8);
         // Nothing fits: a key is only seen, and the stock is there to be turned.
         Assert.Null(find.FindSolitaireCard());
         Assert.Equal(
@@ -207,7 +207,7 @@ public sealed class LevelOffersTests : TableScene
         // With this seed a rope card fits, whatever random numbers were drawn before.
         Host.Random = new Random(2);
         LevelSamples.Open("ropes");
-        Host.Step(4);
+        Host.Step(8);
         Assert.NotNull(find.FindUnlockSolitaireRopeCard());
         Assert.Null(find.FindLockNormalRopeCard());
     }

@@ -16,7 +16,7 @@ public sealed class LevelStartTests : TableScene
     public void TheMenuComesWithItsLevel(string level, bool isThere)
     {
         LevelSamples.Open(level);
-        Host.Step(4);
+        Host.Step(8);
         Assert.Equal(isThere, Window.FindmenuBtn is not null);
     }
 
@@ -33,7 +33,7 @@ public sealed class LevelStartTests : TableScene
         foreach (var news in messages)
             EventDispatcher.Instance.AddEventListener(news, _ => heard.Add($"{news} {Window.Level.State}"));
         LevelSamples.Open("peaks");
-        Host.Step(5);
+        Host.Step(9);
         Assert.Equal(
             [
                 $"{EventEnum.CardPass_OnCardPassFrontShowComplete} {LevelState.New}",
@@ -54,7 +54,7 @@ public sealed class LevelStartTests : TableScene
             LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]),
             new LevelEntry(0, 1, [], [], map)
         );
-        Host.Step(4);
+        Host.Step(8);
         Assert.Equal(areShown, Window.Node.Find("SafeArea/TempBoxContent")!.ActiveInTree);
     }
 
@@ -62,7 +62,7 @@ public sealed class LevelStartTests : TableScene
     public void GiftsAreShownOneAfterAnotherAndThenPlayBegins()
     {
         LevelSamples.Open("peaks+add2+add5+coins1+coins2+coins3+gold+streak");
-        Host.Step(10);
+        Host.Step(14);
         Assert.Equal(LevelState.New, Window.Level.State);
         Host.Step(14);
         var level = Window.Level;
@@ -80,7 +80,7 @@ public sealed class LevelStartTests : TableScene
     public void TheEndSignOfALongLayoutScrollsIntoSightAndTheArrowLeaves()
     {
         LevelSamples.Open("long");
-        Host.Step(5);
+        Host.Step(9);
         var sign = Window.Node.Find("Table/Layout/LongBottomPanel/Flag")!;
         var arrow = Window.Node.Find("LongFrontPanel")!;
         Assert.True(arrow.Active && sign.CanvasPosition.X > Screen.Canvas.X / 2);

@@ -146,7 +146,7 @@ public sealed class ShowTests : TableScene
             LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]),
             new LevelEntry(index, bet, [], [], map)
         );
-        Host.Step(4);
+        Host.Step(8);
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
         Assert.Equal(new() { ["Cards cleared"] = 2, ["Cards left over"] = 17 }, Tally());
@@ -207,7 +207,7 @@ public sealed class ShowTests : TableScene
         pass.Config.IsOpenSoftGuide = 1;
         pass.Config.IsOpenBubbleSoftGuide = 0;
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
-        Host.Step(5);
+        Host.Step(9);
         var hinted = 0;
         for (var waited = 0; waited < Level.Settings.SoftGuideTimer; waited++)
         {
@@ -409,7 +409,7 @@ public sealed class ShowTests : TableScene
     private static void Open(string sample)
     {
         LevelSamples.Open(sample);
-        Host.Step(5);
+        Host.Step(9);
     }
 
     private static void LetVideosPay() =>

@@ -275,18 +275,4 @@ internal sealed partial class CardTable
         for (var i = Math.Max(0, played.Count - LevelFeel.PileShown - MostTaken); i < played.Count; i++)
             views[played[i].Id].Node.Active = true;
     }
-
-    /// <summary>From where to where the cards of the layout lie. The width is never 0, because others divide by it.</summary>
-    private static (float Left, float Width) Spread(IReadOnlyList<Card> cards)
-    {
-        var left = 0f;
-        var right = 1f;
-        foreach (var card in cards)
-            if (card.Place == CardPlace.Layout)
-            {
-                left = Math.Min(left, card.Data.LocalPos.X);
-                right = Math.Max(right, card.Data.LocalPos.X);
-            }
-        return (left, right - left);
-    }
 }

@@ -119,12 +119,12 @@ internal sealed partial class CardTable
     /// </summary>
     public float Deal()
     {
-        var handAfter = LevelFeel.DealHandAfter;
+        var next = 0f;
         scrolledTo = level.LayoutScroll;
         layout.Position = LayoutPlace;
         if (level.Pass.Layout.IsLong)
         {
-            handAfter = LevelFeel.SlideInAfter + LevelFeel.SlideBeforeHand;
+            next = LevelFeel.SlideInAfter + LevelFeel.SlideBeforeHand;
             layout.Position += new Vector2(Screen.Canvas.X, 0);
             layout.MoveTo(LayoutPlace, LevelFeel.SlideIn).SetEase(Ease.OutQuad).SetDelay(LevelFeel.SlideInAfter);
         }
@@ -132,23 +132,16 @@ internal sealed partial class CardTable
         ends.PlaceSign(level);
         ends.ShowArrow(level);
         var cards = level.Cards;
-        var (left, width) = Spread(cards);
-        var inHand = 0;
+        var handAfter = next;
         foreach (var card in cards)
         {
             AddView(card);
             if (card.Place is CardPlace.None or CardPlace.Gone)
                 continue;
-            if (card.Place is CardPlace.Stock or CardPlace.Pile)
-            {
-                DealCard(card, handAfter + LevelFeel.DealHandEach * inHand);
-                inHand++;
-            }
-            else
-            {
-                var along = (card.Data.LocalPos.X - left) / width;
-                DealCard(card, LevelFeel.DealWaves * (0.8f * along + 0.2f * card.Id / cards.Count));
-            }
+            if (DealCard(card, next))
+                next += LevelFeel.DealEach;
+            if (card.Place is not (CardPlace.Stock or CardPlace.Pile))
+                handAfter = next;
         }
         foreach (var card in cards)
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
@@ -156,7 +149,8 @@ internal sealed partial class CardTable
         return handAfter;
     }
 
-    private void DealCard(Card card, float delay)
+    /// <summary>Lets a card fly in; false for one that is in its place already, or comes later.</summary>
+    private bool DealCard(Card card, float delay)
     {
         var view = ViewOf(card);
         var look = CardLook.Of(level, card);
@@ -171,15 +165,18 @@ internal sealed partial class CardTable
         if (place == CardPlace.Fence || level.Pass.Layout.IsLong && place != CardPlace.Stock)
         {
             view.Take(card, pose, look);
-            return;
+            return false;
         }
         look = look with { FaceUp = false, Code = -1 };
         view.Take(card, new CardPose(holder.FromCanvas(DealFrom), place == CardPlace.Stock ? -90 : 90), look);
         view.Place = place;
         if (card.Type == CardType.JackPotCard)
+        {
             view.Node.Active = false;
-        else
-            Send(view, pose, LevelFeel.Deal, delay);
+            return false;
+        }
+        Send(view, pose, place == CardPlace.Stock ? LevelFeel.DealHand : LevelFeel.Deal, delay);
+        return true;
     }
 
     /// <summary>

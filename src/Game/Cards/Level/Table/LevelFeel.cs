@@ -19,6 +19,7 @@ internal static class LevelFeel
     public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
     public static readonly CardFlight Gift = new(0.5f);
     public static readonly CardFlight Deal = new(0.7f, Lift: 40, Lean: 0, Grow: 0.1f);
+    public static readonly CardFlight DealHand = Deal with { Seconds = 0.5f };
     public static readonly CardFlight Hit = new(0.5f, Lift: 70, Lean: 20, Grow: 0.2f);
     public static readonly CardFlight Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f);
     public static readonly CardFlight Bonus = new(0.5f);
@@ -73,12 +74,12 @@ internal static class LevelFeel
     /// <summary>The deal waits for the curtain to open a little.</summary>
     public const float DealBehindCurtain = 0.3f;
 
-    // The deal: the layout in waves, then the hand.
-    public const float DealWaves = 0.62f;
-    public const float DealHandAfter = 0.45f;
-    public const float DealHandEach = 0.018f;
-    public const float DealTurnAfter = 1.34f;
-    public const float DealPause = 0.3f;
+    // The deal: one card after the other, first the layout, then the hand. The layout turns when its last card lies, and the top
+    // of the hand when that rests.
+    public const float DealEach = 0.05f;
+    public const float DealTurnAfter = 0.7f;
+    public const float DealHandRests = 0.8f;
+    public const float DealPause = 0.2f;
 
     /// <summary>Seconds for which the jackpot card is shown before it hides.</summary>
     public const float JackPotStays = 3;

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-// The deal: the layout comes in waves, the hand follows, then all uncovered cards turn over. A tap makes it faster.
+// The deal: the layout comes card by card, the hand follows, then all uncovered cards turn over. A tap makes it faster.
 public sealed partial class CardPassWindows
 {
     private IEnumerator Begin()
@@ -16,12 +16,19 @@ public sealed partial class CardPassWindows
         var hand = DealCards();
         if (WaitingJackPot is not null)
             jackPot.Preload();
-        yield return Wait.Seconds(hand + LevelFeel.DealTurnAfter - LevelFeel.DealHandAfter);
+        yield return Wait.Seconds(hand + LevelFeel.DealTurnAfter);
+        // The hand still comes while the layout turns.
+        var handRests = LevelFeel.DealEach * (level.Stock.Count + 1) + LevelFeel.DealHandRests - LevelFeel.DealTurnAfter;
         if (WaitingJackPot is { } hidden)
+        {
             yield return ShowJackPotEntrance(hidden);
-        Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
+            handRests = 0;
+        }
+        Play("Solitaire_multiCardTurn");
+        if (level.Open is { } open)
+            Cue(open, handRests);
         Follow(steps);
-        yield return Wait.Seconds(LevelFeel.DealPause);
+        yield return Wait.Seconds(Math.Max(handRests + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause));
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
         report.Begin();
