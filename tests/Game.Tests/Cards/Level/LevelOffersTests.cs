@@ -40,7 +40,7 @@ public sealed class LevelOffersTests : TableScene
         CardPlayerModelEx.AddItemCount(doubling, 1);
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
         EnterLevel(1, bet: 3, doubling, hand);
-        Host.Step(6);
+        Host.Step(9);
         Assert.Equal(
             (0, 0, coins),
             (

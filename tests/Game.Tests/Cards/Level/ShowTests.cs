@@ -207,7 +207,7 @@ public sealed class ShowTests : TableScene
         pass.Config.IsOpenSoftGuide = 1;
         pass.Config.IsOpenBubbleSoftGuide = 0;
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
-        Host.Step(9);
+        Host.Step(5);
         var hinted = 0;
         for (var waited = 0; waited < Level.Settings.SoftGuideTimer; waited++)
         {
