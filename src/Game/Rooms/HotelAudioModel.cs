@@ -25,12 +25,11 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         (EventEnum.OnFlyStarOver, "sfx_ui_Common_Star_down"),
     ];
 
-    // Seconds in which the music of a hurried show ends.
+    // Seconds in which the music of a show that was left ends.
     private const float ShowFades = 0.5f;
 
     private readonly EventListeners events = new();
     private int showMusic = -1;
-    private int wholeSound = -1;
 
     public void Init()
     {
@@ -38,14 +37,12 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
         events.Add(EventEnum.OnRoomCompleteShow, OnRoomCompleteShow);
-        events.Add<string>(EventEnum.OnRoomCompleteWholeSound, sound => wholeSound = AudioManager.Instance.PlaySound(sound));
-        // In a hurried show the last piece lands before the sound has ended.
-        events.Add(EventEnum.OnRoomCompleteFlashLight, _ => AudioManager.Instance.StopSoundById(wholeSound));
+        events.Add<string>(EventEnum.OnRoomCompleteWholeSound, Play);
         events.Add(EventEnum.OnSelectComfirm, OnSelectConfirm);
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
     }
 
-    /// <summary>Fades out what a show that was hurried or left has not played of its music.</summary>
+    /// <summary>Fades out what a show that was left has not played of its music.</summary>
     public void EndShow() => AudioManager.Instance.GetSoundAudio(showMusic)?.FadeOut(ShowFades);
 
     // The show has music of its own, as long as itself.

@@ -157,8 +157,6 @@ public sealed partial class RoomManager
         if (UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal) is not { } window)
             return;
         window.InitBluePrint(room.ResId);
-        room.ShowPace = 1;
-        window.OnHurry = pace => room.ShowPace = pace;
         window.OnStartDisappear = () =>
         {
             // Once more, because a window that closed may have brought something back.

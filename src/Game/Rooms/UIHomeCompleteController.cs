@@ -11,13 +11,11 @@ namespace Game.Rooms;
 
 /// <summary>
 /// The plan of a finished room gets its stamp and disappears, and the show begins. The window stays open, invisible, to block
-/// other taps; a tap makes the show faster.
+/// taps.
 /// </summary>
 [WindowPath(UINameConst.UIHomeComplete)]
 public sealed class UIHomeCompleteController : UIWindow
 {
-    private const float HurriedPace = 4;
-
     private Sprite? photo;
 
     /// <summary>Called when the window hides the room completely.</summary>
@@ -25,9 +23,6 @@ public sealed class UIHomeCompleteController : UIWindow
 
     /// <summary>Called when the room can be seen again.</summary>
     public Action? OnEnd { get; set; }
-
-    /// <summary>Called after a tap, with the speed at which the show goes on.</summary>
-    public Action<float>? OnHurry { get; set; }
 
     public override bool IsLocked => true;
 
@@ -51,16 +46,7 @@ public sealed class UIHomeCompleteController : UIWindow
     [ClipCall]
     public void End() => OnEnd?.Invoke();
 
-    protected override void PrivateAwake()
-    {
-        SkipCommonEffects();
-        Node.Listen()
-            .OnTap(() =>
-            {
-                Node.Get<Animator>()!.Speed = HurriedPace;
-                OnHurry?.Invoke(HurriedPace);
-            });
-    }
+    protected override void PrivateAwake() => SkipCommonEffects();
 
     // The game goes on while nobody sees it, but sound waits. So the show waits too, and keeps time with its music.
     protected override void OnPause(bool paused) => Time.Scale = paused ? 0 : 1;

@@ -20,9 +20,6 @@ public sealed partial class Room
     private const float Rest = 1.4f;
     private const float Light = 2;
 
-    /// <summary>How fast the show runs: the pieces fall at the same speed, but follow each other more quickly.</summary>
-    public float ShowPace { get; set; } = 1;
-
     public void ShowDirtyStuff(bool show) => Graphic?.ShowDirtyStuffRoot(show);
 
     /// <summary>Sweeps the room. It is saved as clean before the animation begins.</summary>
@@ -76,7 +73,7 @@ public sealed partial class Room
             item.Graphic.OnCompleteShow();
             if (!useWholeSound)
                 EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
-            yield return Wait.Seconds(Beat / ShowPace);
+            yield return Wait.Seconds(Beat);
         }
         yield return Wait.Seconds(Rest);
         if (Resources.Load<GameObject>(PathManager.Fill(Flash, ResId)) is { } tree)
@@ -84,7 +81,7 @@ public sealed partial class Room
             var flash = GameObject.Instantiate(tree, transform);
             Tweens.Delay(Light, flash.Destroy, flash);
             EventDispatcher.Queue(EventEnum.OnRoomCompleteFlashLight);
-            yield return Wait.Seconds(Light / ShowPace);
+            yield return Wait.Seconds(Light);
         }
         callback?.Invoke();
     }
