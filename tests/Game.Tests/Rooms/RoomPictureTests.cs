@@ -164,9 +164,9 @@ public sealed class RoomPictureTests : Scene
             room.GetNode(50103)!.transform.GetBelow<Particles>().First(particles => particles.Node.ActiveInTree).Rate
         );
 
-        var rack = room.GetNode(50102)!.CurrentItem!.Graphic.Bounds.Middle;
+        var rack = room.GetNode(50102)!.CurrentItem!.Graphic.transform!.Position;
         Buy("50101_2");
-        Assert.Equal(new Vector2(-40, 24), room.GetNode(50102)!.CurrentItem!.Graphic.Bounds.Middle - rack);
+        Assert.Equal(new Vector2(-40, 24), room.GetNode(50102)!.CurrentItem!.Graphic.transform!.Position - rack);
         room.GetNode(50103)!.SwitchLight(false);
         Buy("50105_1");
         Assert.Equal("Carpet Maritime", Seen());

@@ -127,8 +127,7 @@ internal sealed partial class Guest
             return false;
         foreach (var place in room.AllNodesDic.Values.Where(place => Fancy(place.ItemListWithOutOld) is not null))
         {
-            var (low, high) = SelectUIFit.BoxOf(place);
-            var middle = (low + high) / 2;
+            var middle = place.Offset * Room.RestingZoom;
             var pixel = Camera.Interface.CanvasToScreen(middle);
             if (room.TapTest(pixel) != place || Pointer.NodeAt(pixel) != window.Node.Find("Root/Room"))
                 continue;

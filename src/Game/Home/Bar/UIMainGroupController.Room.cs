@@ -50,20 +50,18 @@ public sealed partial class UIMainGroupController
     private void ListenToRoom()
     {
         AddEvent(EventEnum.OnEnterRoom, _ => UpdateRoom());
-        AddEvent(EventEnum.OnCheckRoomProgress, message =>
-            StartRoutine(CheckRoomProgressFlow(message.Optional<Action>(0), message.Optional<Vector2>(1)))
-        );
+        AddEvent(EventEnum.OnCheckRoomProgress, message => StartRoutine(CheckRoomProgressFlow(message.Optional<Action>(0))));
     }
 
-    /// <summary>The button comes down alone, and a star flies into it from the new piece.</summary>
-    private IEnumerator CheckRoomProgressFlow(Action? goOn, Vector2 from)
+    /// <summary>The button comes down alone, and a star flies into it from the middle of the screen.</summary>
+    private IEnumerator CheckRoomProgressFlow(Action? goOn)
     {
         if (RoomManager.Instance.CurrentInRoom is { } room && room.FurnishedCount != counted)
         {
             counted = room.FurnishedCount;
             BringAlone(GetRoomListBtn);
             var count = GetItem(RoomButton + "/Content");
-            var flight = new Flight("icons/star-badge", from, count.CanvasPosition)
+            var flight = new Flight("icons/star-badge", Vector2.Zero, count.CanvasPosition)
             {
                 Target = count,
                 Turn = 360,

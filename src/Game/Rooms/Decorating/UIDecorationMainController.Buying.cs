@@ -47,8 +47,6 @@ public sealed partial class UIDecorationMainController
         }
         if (needFocus)
             node.Room.FocusOn(node);
-        else
-            node.Room.Reveal(node);
         node.Room.HideReplacedBy(node);
         EventDispatcher.Queue(EventEnum.ONOpenSelectPanel);
         EventDispatcher.Queue(EventEnum.OnDecorShowSelectPanel);

@@ -24,7 +24,7 @@ public sealed partial class UIItemGroup
         )
             return;
         if (selected is not { } item || item.GraphicId == Node.Room.Data.GetNodeSelectedItemId(Node.Id))
-            OnSelectionCancelClick();
+            Leave(Node);
         else if (item.IsPurchased)
             window.Run(DecoStatus.ItemAniPlaying, Change(item));
         else if (!TryBuy(item))
@@ -58,12 +58,12 @@ public sealed partial class UIItemGroup
             item.PendingReceived();
     }
 
-    /// <summary>Chooses the only design of a place, or shows it once more.</summary>
+    /// <summary>Chooses the only design of a place, or shows once more how it arrives.</summary>
     internal void AutoBuyItem(RoomItem item)
     {
         if (item.ItemStatus == RoomItem.Status.Received)
         {
-            window.Run(DecoStatus.ItemAniPlaying, Change(item));
+            window.Run(DecoStatus.ItemAniPlaying, Replay(item));
             return;
         }
         var isBought = item.ItemStatus == RoomItem.Status.UnBuy && TryBuy(item);
@@ -78,10 +78,7 @@ public sealed partial class UIItemGroup
     private bool TryBuy(RoomItem item)
     {
         if (Purchases.BuyItem(item) is not { } receipt)
-        {
-            CommonTipsCtrl.Instance.OpenTips("UI_decor_lack");
             return false;
-        }
         window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: false));
         return true;
     }
@@ -90,9 +87,15 @@ public sealed partial class UIItemGroup
     {
         Purchases.Choose(item);
         item.Node.Install(item);
-        item.Graphic.OnChangeDifferentItem(null, firstConfirm: false);
         Settle(item, EventEnum.OnDecoItemChange, DecorRoomItemChangeReason.FREE, 0);
-        yield return Wait.Seconds(ItemAniTime);
+        yield return Until(goOn => item.Graphic.OnChangeDifferentItem(goOn, firstConfirm: false));
+        window.BackToMainUIState();
+    }
+
+    private IEnumerator Replay(RoomItem item)
+    {
+        EventDispatcher.Queue(EventEnum.OnSelectComfirm, item.IsDissolution, item.room.Id);
+        yield return Until(goOn => item.Graphic.OnChangeDifferentItem(goOn, firstConfirm: true));
         window.BackToMainUIState();
     }
 
@@ -116,8 +119,7 @@ public sealed partial class UIItemGroup
         yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);
         if (receipt.IsFirst)
         {
-            var (low, high) = SelectUIFit.BoxOf(node);
-            yield return Ask(EventEnum.OnCheckRoomProgress, goOn => [goOn, (low + high) / 2]);
+            yield return Ask(EventEnum.OnCheckRoomProgress, static goOn => [goOn]);
             // The scene of the story begins here. An advert opens over it, and the game stands still meanwhile.
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
             if (!item.WatchVideo)

@@ -30,6 +30,11 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     // Seconds from the panel's disappearance until the window takes taps again.
     private const float FreeSeconds = 0.1f;
 
+    private static readonly Vector2 Beside = new(500, 220);
+
+    // The counters of coins and stars stay free.
+    private static readonly Vector4 Margin = new(24, 78, 24, 8);
+
     private static readonly (string Group, int[] Resources)[] Prices =
     [
         ("Coin", [ResourceId.Coin, ResourceId.Gold]),
@@ -58,11 +63,6 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         video = new VideoRequest();
         BindButton(Confirm, () => Decide(OnSelectionConfirmClick));
         BindButton(Watch + "/Image", OnWatchAdsClick);
-        BindButton(Frame + "/CancelSelectButton", () =>
-        {
-            if (!video.IsAsked)
-                Decide(OnSelectionCancelClick);
-        });
     }
 
     /// <summary>The place whose designs are shown, until the player has decided.</summary>
@@ -83,10 +83,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         if (!IsOpen)
             return;
-        Node.resetDefault();
-        Node.SwitchLight(true);
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        window.BackToMainUIState();
+        Leave(Node);
     }
 
     /// <summary>Confirms or cancels: at once, or as soon as the panel stands. It looks ready before that.</summary>
@@ -101,6 +99,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     internal void Show(RoomNode node, bool onBuy)
     {
         SetData(node, onBuy);
+        Place();
         var chosen = node.Room.Data.GetNodeSelectedItemId(node.Id);
         var first = cells.Find(cell => cell.Item.GraphicId == chosen) ?? cells.FirstOrDefault();
         if (first is not null)
@@ -111,7 +110,6 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
                 first.Item.Graphic.OnFirstShowUp();
             Select(first.Item);
         }
-        Place();
         Play(isShown: true, ShowSeconds, () =>
         {
             window.Status = DecoStatus.Decorating;
@@ -151,15 +149,25 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         root.Active = false;
     }
 
-    /// <summary>Keeps the panel off all designs of the place, so that it need not move when another one is tried.</summary>
+    /// <summary>
+    /// Puts the panel beside the piece, towards the middle of the screen. When the piece is near the top or the bottom, the middle is
+    /// free.
+    /// </summary>
     internal void Place()
     {
         if (!IsOpen)
             return;
-        var (low, high) = SelectUIFit.BoxOf(Node);
-        var (middle, scale) = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
-        root.CanvasPosition = middle;
-        root.Scale = new Vector2(scale);
+        var bubble = Node.Offset * Room.RestingZoom;
+        var beside = bubble - new Vector2(MathF.CopySign(Beside.X, bubble.X), MathF.CopySign(Beside.Y, bubble.Y));
+        root.CanvasPosition = Math.Abs(bubble.Y) > Screen.Canvas.Y / 5 ? Vector2.Zero : beside;
+        UIRoot.FitUIPos(root, Margin);
+    }
+
+    private void Leave(RoomNode node)
+    {
+        node.resetDefault();
+        node.SwitchLight(true);
+        window.BackToMainUIState();
     }
 
     private void SetData(RoomNode node, bool onBuy)
@@ -191,7 +199,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
 
     internal void OnCellTap(RoomItem item)
     {
-        if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected)
+        if (window.Status != DecoStatus.Decorating || video.IsAsked)
             return;
         item.Node.Try(item);
         Select(item);
@@ -232,7 +240,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             if (cost is null)
                 continue;
             var label = GetItem<Label>($"{Confirm}/Prices/{group}/Price")!;
-            PriceLabel.Show(label, $"{cost.count}", UserData.Instance.CanAfford(cost));
+            PriceLabel.Show(label, $" X {cost.count}", UserData.Instance.CanAfford(cost));
         }
         var watch = GetItem(Watch)!;
         watch.Active = needsVideo;

@@ -34,19 +34,6 @@ public sealed partial class RoomItemGraphic(RoomItem item)
 
     public bool IsReady => piece is not null;
 
-    /// <summary>Its box at rest, in room pixels from the middle.</summary>
-    public (Vector2 Middle, Vector2 Size) Bounds
-    {
-        get
-        {
-            if (piece is null)
-                Load();
-            if (piece is not { Pictures: [var main, ..] })
-                return default;
-            return (piece.Node.Position + main.Node.Position, main.Node.Size);
-        }
-    }
-
     private string Path => $"{PathManager.Fill(PathManager.ROOM_PREFAB_PATH, item.room.ResId)}/{item.GraphicId}";
 
     /// <summary>

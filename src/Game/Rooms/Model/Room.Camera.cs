@@ -26,7 +26,8 @@ public sealed partial class Room
 
     public Camera Camera => Camera.Room;
 
-    private static float RestingZoom =>
+    /// <summary>Canvas units in a room pixel while no place is looked at closely.</summary>
+    public static float RestingZoom =>
         Screen.Canvas.Y / (2 * GameObject.WorldUnit) / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
     /// <summary>
@@ -46,37 +47,24 @@ public sealed partial class Room
         closer = 1;
     }
 
-    /// <summary>
-    /// Moves the camera a third of the way to a place, and so near that no edge of the room shows. A camera that is near already
-    /// stays.
-    /// </summary>
+    /// <summary>Moves the camera a third of the way to a place, and closer. A camera that is near already stays.</summary>
     public void FocusOn(RoomNode node)
     {
         if (Camera.Zoom >= (Nearest - 0.001f) * RestingZoom)
             return;
         var way = (node.Offset - CenterPosition) * FocusShare;
+        // The side of the screen that the camera moves away from stays where it was.
         var lost = Vector2.Abs(way) * 2 * GoalZoom / Screen.Canvas;
-        var zoom = GoalZoom / (1 - Math.Min(Math.Max(lost.X, lost.Y), FocusShare));
-        MoveCamera(Showing(node, CenterPosition + way, zoom), zoom);
+        MoveCamera(CenterPosition + way, GoalZoom / (1 - (Math.Abs(way.X) > Math.Abs(way.Y) ? lost.X : lost.Y)));
     }
-
-    /// <summary>Moves the camera until a place is seen whole, when the window's shape cuts off that part of the room.</summary>
-    public void Reveal(RoomNode node) => MoveCamera(Showing(node, Vector2.Zero, RestingZoom), RestingZoom);
 
     public void FocusOff() => MoveCamera(Vector2.Zero, RestingZoom);
-
-    // The nearest middle from which all designs of a place are seen. A place larger than the window only has to fill it.
-    private static Vector2 Showing(RoomNode node, Vector2 middle, float zoom)
-    {
-        var (low, high) = node.Box;
-        var half = Screen.Canvas / zoom / 2;
-        return Vector2.Clamp(middle, Vector2.Min(high - half, low + half), Vector2.Max(high - half, low + half));
-    }
 
     private void MoveCamera(Vector2 middle, float zoom)
     {
         if (transform is null)
             return;
+        // No edge of the room may show.
         var spare = Vector2.Max(Vector2.Zero, (DesignSize - Screen.Canvas / zoom) / 2);
         middle = Vector2.Clamp(middle, -spare, spare);
         CenterPosition = middle;

@@ -75,23 +75,6 @@ public sealed partial class RoomNode
     public bool PreviewGreen =>
         ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
 
-    /// <summary>The corners of the box about all its designs, in room pixels.</summary>
-    public (Vector2 Low, Vector2 High) Box
-    {
-        get
-        {
-            var low = Offset;
-            var high = Offset;
-            foreach (var item in ItemListWithOutOld)
-            {
-                var (middle, size) = item.Graphic.Bounds;
-                low = Vector2.Min(low, middle - size / 2);
-                high = Vector2.Max(high, middle + size / 2);
-            }
-            return (low, high);
-        }
-    }
-
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
     public Vector2 Offset => CurrentItem?.Offset ?? FirstOffset ?? Vector2.Zero;
 
