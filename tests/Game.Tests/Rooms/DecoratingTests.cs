@@ -61,7 +61,9 @@ public sealed class DecoratingTests : IDisposable
             """
         );
         player.Kill();
+        Assert.Equal((true, 3), (Lobby.NeedClean, Stars));
 
+        player.Do("wait-for CleanButton\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\nwait 7\nkey Escape\nwait 2");
         Assert.Equal((false, 2), (Lobby.NeedClean, Stars));
         AssertWaits();
     }
@@ -261,24 +263,6 @@ public sealed class DecoratingTests : IDisposable
 
         AssertWaits();
         Assert.Equal((true, 0), (dearest.IsPurchased, Coins));
-    }
-
-    [Fact]
-    public void ABubbleShowsItsPriceUntilItIsPaid()
-    {
-        Begin(stars: 1, coins: 0);
-        player.Do($"text {Bubble}/Tag/Price \"1\"\ntap {Bubble}\ngone {Bubble}/Tag\nkey Escape\nsee {Bubble}/Tag");
-        player.Do(
-            $"""
-            {BuyPlace}
-            wait 2
-            key Escape
-            wait 1
-            see {Bubble}/Choose
-            gone {Bubble}/Tag
-            text SceneButton/Content "0/12"
-            """
-        );
     }
 
     [Theory]
@@ -491,7 +475,7 @@ public sealed class DecoratingTests : IDisposable
 
     private void Begin(int stars, int coins)
     {
-        Purchases.Clean(Lobby);
+        Lobby.Data.AlreadyClean = true;
         UserData.Instance.SetRes(ResourceId.Star, stars);
         UserData.Instance.SetRes(ResourceId.Gold, coins);
         player.Restart();

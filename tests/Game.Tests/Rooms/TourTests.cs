@@ -107,12 +107,12 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
-    public void ATapHurriesTheShowForWhichTheMusicWaits()
+    public void NoTapHurriesTheShowForWhichTheMusicWaits()
     {
         BuyTheLastPiece(1);
         player.Do("wait-for Home_complete_UI\nwait 0.5");
         Assert.Equal(0, Sound.MusicVolume);
-        player.Do("tap 667 375\nwait-for SureBtn 7");
+        player.Do("tap 667 375\nwait 9\ngone SureBtn\nwait-for SureBtn 7");
         Assert.Equal((0f, Coins + ChestOf(1)), (Sound.MusicVolume, Player.Owns.Coins));
         player.Do("wait 2.1");
         Assert.Equal(1, Sound.MusicVolume);

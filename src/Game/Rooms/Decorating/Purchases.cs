@@ -7,8 +7,8 @@ using HotelReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 namespace Game.Rooms.Decorating;
 
 /// <summary>
-/// Everything that is bought in a room. Payment and goods are one write to the save, before anything is shown. The hotel's
-/// statistics hear of a payment by its reason, those of the card game afterwards.
+/// Everything that is bought in a room. Payment and goods are one write to the save, before anything is shown; only a sweep is paid
+/// when it is over. The hotel's statistics hear of a payment by its reason, those of the card game before it.
 /// </summary>
 public static class Purchases
 {
@@ -17,33 +17,21 @@ public static class Purchases
 
     public static bool CanAffordNode(RoomNode node) => RoomSteps.CanAffordPlace(node.Price);
 
-    /// <summary>False when the room is clean or the stars are too few.</summary>
-    public static bool Clean(Room room)
-    {
-        var price = CleanPrice(room);
-        if (!room.NeedClean || !UserData.Instance.CanAfford(price))
-            return false;
-        StorageManager.Instance.InOneWrite(() =>
-        {
-            UserData.Instance.CosumeRes(price, new HotelChangeReason());
-            room.Data.AlreadyClean = true;
-        });
-        CardPlayerModle.Instance.BIStarCost(price.count);
-        return true;
-    }
+    /// <summary>Takes the stars for a room that was swept.</summary>
+    public static void PayForClean(Room room) => UserData.Instance.CosumeRes(CleanPrice(room), new HotelChangeReason());
 
     /// <summary>Buys a place for furniture; false when it is not on offer or too dear.</summary>
     public static bool BuyNode(RoomNode node)
     {
         if (node.NodeStatus != RoomNode.Status.Unlock || !CanAffordNode(node))
             return false;
+        CardPlayerModle.Instance.BIStarCost(node.Price.count);
         StorageManager.Instance.InOneWrite(() =>
         {
             RoomSteps.PayPlace(node.Price);
             node.Room.Data.BuyNodeSuccess(node.Id);
             CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
         });
-        CardPlayerModle.Instance.BIStarCost(node.Price.count);
         return true;
     }
 

@@ -17,17 +17,13 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     private static readonly Color Off = Color.Parse("#F58431");
 
     private bool canPay;
-    private bool isPaid;
 
     public bool IsOut { get; private set; }
 
     /// <summary>Where the paying star lands.</summary>
     public GameObject Star => GetItem("Star/StarOn")!;
 
-    // A small tag with the price, shown while the board is folded.
-    private GameObject Tag => GameObject!.Parent!.Find("Tag")!;
-
-    /// <summary>Shows name and price; 0 is a price that has been paid.</summary>
+    /// <summary>Shows name and price.</summary>
     public void Show(string name, int price, bool afford)
     {
         GetItem<Label>("Name")!.Key = name;
@@ -41,9 +37,6 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         text.Text = price.ToString(CultureInfo.InvariantCulture);
         text.Style = colour;
         text.Color = afford ? On : Off;
-        Tag.Find<Label>("Price")!.Text = text.Text;
-        isPaid = price == 0;
-        ShowTag();
     }
 
     public void Unfold(bool animate = true)
@@ -86,12 +79,9 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     // Only the tap that pays is protected against accidents.
     private void ProtectPayment() => PayButton?.Spends = IsOut && canPay;
 
-    private void ShowTag() => Tag.Active = !IsOut && !isPaid;
-
     private void Move(bool isOut, bool animate)
     {
         IsOut = isOut;
-        ShowTag();
         ProtectPayment();
         PayButton?.Guard();
         var motion = owner.GetOrAdd<Animator>();

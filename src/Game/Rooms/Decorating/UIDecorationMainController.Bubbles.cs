@@ -12,6 +12,9 @@ public sealed partial class UIDecorationMainController
     private readonly Dictionary<int, UIBubble> bubbles = [];
     private GameObject? decorateTip;
 
+    // Bubbles that overlap move apart in this time.
+    private const float SpreadSeconds = 1;
+
     /// <summary>The hotel level where she stands; 0 when she has begun none since she last bought something for a room.</summary>
     public static Func<int> HotelLevel { get; set; } = static () => 0;
 
@@ -38,7 +41,7 @@ public sealed partial class UIDecorationMainController
             ShowNewBubble(id);
         BubbleFDG.StartSimulatePos(
             [.. bubbles.Values.Where(static each => each.GameObject!.Active)],
-            (id, place) => bubbles[id].GameObject!.Position = place,
+            (id, place) => bubbles[id].GameObject!.MoveTo(place, SpreadSeconds),
             place => KeepInside(place, GetItem("Root/ScreenOrigin"))
         );
         EventDispatcher.Queue(EventEnum.OnBubbleShow);
@@ -95,43 +98,29 @@ public sealed partial class UIDecorationMainController
     }
 
     // The nearest place at which a bubble is clear of the home bar. Both places are counted in the space of the given node.
-    private Vector2 KeepInside(Vector2 place, GameObject space, Vector2? size = null)
+    private Vector2 KeepInside(Vector2 place, GameObject space)
     {
         var safe = GetItem(InPreviewMode ? "Root" : "Root/SafeArea");
-        var bubble = size ?? GetItem("Root/ScreenOrigin/FurniturePointButton").Size;
+        var bubble = GetItem("Root/ScreenOrigin/FurniturePointButton").Size;
         var half = Vector2.Max((safe.Size - bubble) / 2, Vector2.Zero);
         var middle = space.FromCanvas(safe.CanvasPosition);
         return Vector2.Clamp(place, middle - half, middle + half);
     }
+
+    private List<StarBoard> Boards => [.. bubbles.Values.Select(static each => each.Board), cleanBoard];
 
     /// <summary>Folds all open price boards but one; false when there was none.</summary>
     private bool FoldBoards(int but = -1)
     {
         if (IsBusy)
             return false;
-        var open = bubbles
-            .Values.Where(each => each.Id != but)
-            .Select(static each => each.Board)
-            .Append(cleanBoard)
-            .Where(static board => board.IsOut)
-            .ToList();
+        var kept = bubbles.GetValueOrDefault(but)?.Board;
+        var open = Boards.FindAll(board => board.IsOut && board != kept);
         open.ForEach(static board => board.Fold());
-        if (open.Count > 0)
+        // The broom's board folds silently.
+        if (open.Exists(board => board != cleanBoard))
             AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         return open.Count > 0;
-    }
-
-    // Stars have come in: the bubbles of everything that the player can now buy bounce.
-    private void Beckon()
-    {
-        if (!IsAtRest)
-            return;
-        foreach (var bubble in bubbles.Values)
-        {
-            var marker = bubble.GameObject!;
-            if (bubble.IsShowingNotPreview && !marker.HasTweens() && Purchases.CanAffordNode(bubble.Node))
-                marker.PunchScale(0.3f, 0.6f);
-        }
     }
 
     private void ShowDecoTip()

@@ -101,7 +101,6 @@ public sealed partial class UIDecorationMainController
     {
         HideDecoTip();
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
-        HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
         // A lesson may have hidden the bubble.
         bubble.Show(true);
         if (!bubble.IsShowingBoard)

@@ -4,9 +4,9 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Rooms.Graphics;
 using Game.Rooms.Model;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Rooms.Decorating;
 
@@ -16,15 +16,7 @@ public sealed partial class UIDecorationMainController
     private const float BroomStarSeconds = 1;
     private const string CleanAddReputationUniCode = "CleanBtnClick";
 
-    // The distance from the button to the tip of its bubble.
-    private const float BroomTip = 14;
-
     private StarBoard cleanBoard = null!;
-
-    private bool hadArrived;
-
-    // Whether everything that greets the player at home has had its turn. The broom comes after that.
-    private static bool HasArrived => WorldCheckModel.Instance.IsOver && !Whereabouts.Instance.IsComingHome;
 
     public GameObject CleanBtn => GetItem("Root/CleanButton");
 
@@ -63,15 +55,13 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy)
             return;
-        CleanBtn.Active = Status == DecoStatus.NeedClean && !IsScreenCleared && HasArrived;
+        CleanBtn.Active = Status == DecoStatus.NeedClean;
         if (!CleanBtn.Active || CurrentRoom is not { } room)
         {
             cleanBoard.Fold(animate: false);
             return;
         }
-        var offset = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
-        var place = Camera.Interface.ScreenToCanvas(RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, offset));
-        CleanBtn.Position = KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2));
+        CleanBtn.Position = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
         CleanBtn.Scale = Vector2.One;
         var price = Purchases.CleanPrice(room);
         var canPay = UserData.Instance.CanAfford(price);
@@ -84,24 +74,28 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy || CurrentRoom is not { NeedClean: true } room)
             return;
-        if (Purchases.Clean(room))
+        var price = Purchases.CleanPrice(room);
+        if (UserData.Instance.CanAfford(price))
             Run(DecoStatus.EffectFlying, Sweep(room));
         else
-            UILackOfStarController.Open(price: Purchases.CleanPrice(room).count);
+            UILackOfStarController.Open(price: price.count);
     }
 
     private IEnumerator Sweep(Room room)
     {
-        HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
-        CleanBtn.Active = true;
+        CardPlayerModle.Instance.BIStarCost(Purchases.CleanPrice(room).count);
+        HomeBar.HideOtherUIForPopPanel();
         if (!cleanBoard.IsOut)
             cleanBoard.Unfold(animate: false);
         yield return cleanBoard.Pay("icons/star-badge", CurrencyUtils.GetTransform(TopCurrencyType.Star), BroomStarSeconds);
         yield return Wait.Seconds(0.3f);
-        CurrencyUtils.Show(TopCurrencyType.None);
         CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);
         var isClean = false;
-        RoomManager.Instance.ExecuteClean(() => isClean = true);
+        RoomManager.Instance.ExecuteClean(() =>
+        {
+            Purchases.PayForClean(room);
+            isClean = true;
+        });
         yield return Wait.Until(() => isClean);
         var isTold = false;
         var hasScene = RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true);

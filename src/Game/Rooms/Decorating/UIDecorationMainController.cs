@@ -140,7 +140,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             ],
             Refresh
         );
-        AddEvent([EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow], SelectPanel.OnSelectionCancelClick);
+        AddEvent([EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow], SelectPanel.Leave);
         AddEvent(
             [EventEnum.OnCloseShopController, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND, EventEnum.STAR_CHANGED],
             SelectPanel.UpdateConfirmButton
@@ -151,12 +151,11 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             if (Status == DecoStatus.Decorating)
                 CurrencyUtils.Show(CurrencyUtils.AtHome);
         });
-        AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is not GameGuideWindow lesson || !DecoratingLessons.IsAboutPrice(lesson))
-                FoldBoards();
+                Boards.ForEach(static board => board.Fold(animate: false));
         });
         AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => DecoratingLessons.TapFor(lesson.guideType, this));
     }
@@ -179,11 +178,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void Tick(float dt)
     {
-        if (hadArrived != HasArrived)
-        {
-            hadArrived = HasArrived;
-            InitCleanBtn();
-        }
         if (canvas == Screen.Canvas)
             return;
         canvas = Screen.Canvas;

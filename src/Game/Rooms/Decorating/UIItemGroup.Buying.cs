@@ -24,7 +24,7 @@ public sealed partial class UIItemGroup
         )
             return;
         if (selected is not { } item || item.GraphicId == Node.Room.Data.GetNodeSelectedItemId(Node.Id))
-            Leave(Node);
+            Leave();
         else if (item.IsPurchased)
             window.Run(DecoStatus.ItemAniPlaying, Change(item));
         else if (!TryBuy(item))

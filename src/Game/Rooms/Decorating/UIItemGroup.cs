@@ -84,7 +84,17 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         if (!IsOpen)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        Leave(Node);
+        Leave();
+    }
+
+    /// <summary>The same without a sound.</summary>
+    internal void Leave()
+    {
+        if (!IsOpen)
+            return;
+        Node.resetDefault();
+        Node.SwitchLight(true);
+        window.BackToMainUIState();
     }
 
     /// <summary>Confirms or cancels: at once, or as soon as the panel stands. It looks ready before that.</summary>
@@ -161,13 +171,6 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         var beside = bubble - new Vector2(MathF.CopySign(Beside.X, bubble.X), MathF.CopySign(Beside.Y, bubble.Y));
         root.CanvasPosition = Math.Abs(bubble.Y) > Screen.Canvas.Y / 5 ? Vector2.Zero : beside;
         UIRoot.FitUIPos(root, Margin);
-    }
-
-    private void Leave(RoomNode node)
-    {
-        node.resetDefault();
-        node.SwitchLight(true);
-        window.BackToMainUIState();
     }
 
     private void SetData(RoomNode node, bool onBuy)

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Game.Frame;
 using Sdk.Assets;
+using Sdk.Storage;
 
 namespace Game.Rooms.Model;
 
@@ -22,14 +23,22 @@ public sealed partial class Room
 
     public void ShowDirtyStuff(bool show) => Graphic?.ShowDirtyStuffRoot(show);
 
-    /// <summary>Sweeps the room. It is saved as clean before the animation begins.</summary>
+    /// <summary>
+    /// Sweeps the room. When the player has seen its plan, it is saved as clean, together with what the callback changes.
+    /// </summary>
     public void ExecuteClean(Action? callback)
     {
-        Data.AlreadyClean = true;
         if (Graphic is null)
-            callback?.Invoke();
+            Finish();
         else
-            Graphic.ExecuteCleanEffect(callback);
+            Graphic.ExecuteCleanEffect(Finish);
+
+        void Finish() =>
+            StorageManager.Instance.InOneWrite(() =>
+            {
+                callback?.Invoke();
+                Data.AlreadyClean = true;
+            });
     }
 
     /// <summary>Brings the dirt back to sweep it once more.</summary>

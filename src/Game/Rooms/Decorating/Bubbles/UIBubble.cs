@@ -85,9 +85,8 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         GetItem(Finished)!.Active = preview && isOwned && Node.PreviewGreen;
         GetItem(Unfinished)!.Active = preview && isOwned && !Node.PreviewGreen;
         GetItem("LockedPlaceBg")!.Active = preview && !isOwned;
-        GetItem(Normal + "/Choose")!.Active = isOwned;
         GetItem(Normal + "/Background_Sakura")!.Active = RoomSteps.IsSpecialPlace(Id);
         GetItem<Image>(Normal + "/Back")!.Show(Back(afford || isOwned));
-        Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.Price.count, afford);
+        Board.Show(Node.Config.Node_Name, Node.Price.count, afford);
     }
 }
