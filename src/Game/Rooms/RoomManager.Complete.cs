@@ -15,12 +15,7 @@ public sealed partial class RoomManager
     // The numbers of rooms whose end is reported to the statistics.
     private static readonly int[] Milestones = [1, 2, 3, 5, 7, 10, 15, 20];
 
-    private static readonly string[] Finale =
-    [
-        UINameConst.UIHomeComplete,
-        UIRoomChestController.Path,
-        UIHotelCompleteController.Path,
-    ];
+    private static readonly string[] Finale = [UINameConst.UIHomeComplete, UIHotelCompleteController.Path];
 
     /// <summary>Raised when the scene after a place's first design is over: lessons about that place start then.</summary>
     public event Action<long>? NodeDialogueOver;
@@ -79,7 +74,8 @@ public sealed partial class RoomManager
         AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
-        DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
+        // The reward also calls back when it is closed with its room. Then the next return home goes on from there.
+        DoCompleteReward(() => room.Graphic?.Run(CommonUtils.DelayWork(0, () => UnlockNextNewRoomOrMap(room.Id))));
     }
 
     /// <summary>Whether the show of the room on screen has begun and its chest was not opened.</summary>
@@ -105,7 +101,7 @@ public sealed partial class RoomManager
         return true;
     }
 
-    /// <summary>Pays the chest of the room on screen, once, and shows it.</summary>
+    /// <summary>Pays the reward of the room on screen, once, and shows it.</summary>
     public void DoCompleteReward(Action callback)
     {
         if (CurrentInRoom is not { Data.IsAlreadyReward: false } room)
@@ -120,7 +116,10 @@ public sealed partial class RoomManager
             if (room.Id == LastRoom?.Id)
                 Preferences.SetInt(ThanksDueKey, 1);
         });
-        UIRoomChestController.Show(rewards, callback);
+        if (rewards.Count > 0)
+            CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", callback);
+        else
+            callback();
     }
 
     /// <summary>Shows the dirt and the broom, or the bubbles, whichever the room on screen needs.</summary>

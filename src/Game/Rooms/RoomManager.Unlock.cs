@@ -71,12 +71,14 @@ public sealed partial class RoomManager
         void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
     }
 
-    /// <summary>Does the same if the room has enough furnished places and none of them still waits for its design.</summary>
+    /// <summary>
+    /// Does the same if the room has exactly as many places as the next one asks for, and none of them still waits for its design.
+    /// </summary>
     public bool TryUnlockNewRoom(int roomId)
     {
         if (GetRoom(roomId) is not { Data.IsChoiceOpen: false } room || NextOf(roomId) is not { } next)
             return false;
-        if (room.OwnNodeCount < next.Data.UnlockNeedOwnNodeCount)
+        if (room.OwnNodeCount != next.Data.UnlockNeedOwnNodeCount)
             return false;
         return UnlockNextNewRoomOrMap(roomId);
     }

@@ -25,10 +25,6 @@ public sealed class TourFeature : Feature
             UIRoomListPanelController.ShowUnlockRoom(2, static () => { })
         );
         game.Sample(
-            UIRoomChestController.Path,
-            InFinale(static () => UIRoomChestController.Show(UIRoomListPanelController.GetRooms()[0].CompleteRewards, null))
-        );
-        game.Sample(
             UIHotelCompleteController.Path,
             InFinale(static () => UIManager.Instance.OpenWindow(UIHotelCompleteController.Path))
         );

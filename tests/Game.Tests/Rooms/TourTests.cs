@@ -96,12 +96,7 @@ public sealed class TourTests : IDisposable
         player.Do("wait 4\nsee CleanButton/PlaceBg\nsee BtnNextGoToLevel");
 
         Assert.Empty(
-            seen.Except([
-                typeof(UIHomeCompleteController),
-                typeof(UIRoomChestController),
-                typeof(CommonRewardWindow),
-                typeof(UIRoomListPanelController),
-            ])
+            seen.Except([typeof(UIHomeCompleteController), typeof(CommonRewardWindow), typeof(UIRoomListPanelController)])
         );
         Assert.Equal((2, stars, Coins + ChestOf(1)), (Rooms.CurrentInRoom!.Id, Player.Owns.Stars, Player.Owns.Coins));
     }
@@ -130,7 +125,7 @@ public sealed class TourTests : IDisposable
         Host.Pause(false);
         for (var frame = 0; Sound.MusicVolume == 0 && frame < 2000; frame++)
             Host.Step(0.02f);
-        Assert.Equal([typeof(UIRoomChestController), typeof(CommonRewardWindow)], Windows);
+        Assert.Equal([typeof(CommonRewardWindow)], Windows);
     }
 
     [Fact]

@@ -52,9 +52,6 @@ public abstract partial class HomeBar
             EventDispatcher.Queue(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
 
-    /// <summary>Brings the button of the next level while the bar is away: items that are won land there.</summary>
-    public void BringPlayButton() => BringAlone(GetItem(Foot));
-
     /// <summary>
     /// Brings one part while the others are away, because something lands there. It takes no taps, and leaves when the bar is hidden
     /// again.

@@ -19,14 +19,10 @@ public static partial class ShareUtils
     public const string SHARE_PATH = "Share";
     public const string deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
 
-    private const int WatermarkMargin = 16;
-
     /// <summary>Saves the picture with the game's mark on it. False when the file could not be written.</summary>
     public static bool SaveMarked(Sprite picture, string waterMarkPath = "")
     {
-        var marked = GetWatermark(waterMarkPath) is { } watermark
-            ? AddWatermark(picture, watermark, WatermarkMargin, WatermarkMargin)
-            : null;
+        var marked = GetWatermark(waterMarkPath) is { } watermark ? AddWatermark(picture, watermark, 0, 0) : null;
         var isSaved = Save(marked ?? picture, "UI_picture_shared");
         if (isSaved)
             GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);

@@ -136,7 +136,7 @@ public sealed partial class Room(int roomId, int resId)
             first.SaveSelection();
             node.RefreshNodeStatus();
             node.Install(first);
-            first.Graphic.OnFirstShowUp();
+            first.Graphic.OnChangeDifferentItem(null, firstConfirm: false);
         }
     }
 

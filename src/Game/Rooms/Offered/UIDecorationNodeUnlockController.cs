@@ -26,7 +26,7 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
         GetItem("Root/Unlock").Active = canPay;
         GetItem("Root/UnlockNotEnoghResource").Active = !canPay;
         GetItem("Root/ItemCell").Anchored = canPay ? PriceOnButton : PriceUnderWords;
-        GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}";
+        GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}/{UserData.Instance.GetRes(cost.id)}";
     }
 
     public override bool OnBackKey()

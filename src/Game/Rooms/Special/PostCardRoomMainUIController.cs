@@ -8,8 +8,6 @@ namespace Game.Rooms;
 [WindowPath(UINameConst.PostCardMainUI)]
 public sealed class PostCardRoomMainUIController : UIWindow
 {
-    public void AnimShow(bool show) => GetItem("LeftBottomGroup").Active = show;
-
     public override bool OnBackKey()
     {
         if (UIDecorationMainController.NeedsScreen)

@@ -11,8 +11,6 @@ namespace Game.Rooms;
 /// </summary>
 public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
 {
-    private readonly EventListeners events = new();
-
     public static PostCardRoomModel I => Instance;
 
     /// <summary>-1 until a post card was chosen.</summary>
@@ -25,9 +23,6 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
     public Action? OpenPostCards { get; set; }
 
     private static RoomManager Rooms => RoomManager.Instance;
-
-    private static PostCardRoomMainUIController? Window =>
-        UIManager.Instance.GetOpenedWindowByPath<PostCardRoomMainUIController>(UINameConst.PostCardMainUI);
 
     public void Init(int roomId) => PostCardRoomId = roomId;
 
@@ -56,7 +51,6 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     public void OnEnterPostCardRoomInit(Action? OnInitUIOver)
     {
-        InitDecorEvent();
         EventDispatcher.Queue(EventEnum.OnEnterPostCardRoom);
         UIManager.Instance.OpenWindow<PostCardRoomMainUIController>(UIWindowType.Fixed);
         OnInitUIOver?.Invoke();
@@ -70,28 +64,13 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
             Rooms.EnterNormalRoomFromHomeState(Rooms.GetCurrentStorageRoomId(), showCutScene: false);
         });
 
-    public void DeInit()
-    {
-        DeInitInjector();
-        DeInitDecorEvent();
-    }
-
     public void InitInjector() => Inject(true);
 
-    public void DeInitInjector()
+    public void DeInit()
     {
         if (IsInside)
             Inject(false);
     }
-
-    public void InitDecorEvent()
-    {
-        DeInitDecorEvent();
-        events.Add(EventEnum.OnDecorShowSelectPanel, static _ => Window?.AnimShow(false));
-        events.Add(EventEnum.OnDecorBackToMainUIState, static _ => Window?.AnimShow(!Rooms.IsCompleting));
-    }
-
-    public void DeInitDecorEvent() => events.RemoveAll();
 
     // Runs a change of rooms behind a curtain, which stays until the room is drawn.
     private static void InTheDark(Action change) =>
@@ -105,20 +84,14 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
             stayTime: 0.15f
         );
 
-    private static void OnRoomCompleteShowOver(Action _)
-    {
-        AudioManager.Instance.ResumeAllMusic();
-        Window?.AnimShow(true);
-    }
-
     private void Inject(bool on)
     {
         IsInside = on;
         var hooks = MethodInjector.I;
         hooks.InjectCanShowRepBadgeDelegate(on ? static _ => false : null);
         hooks.InjectShouldAddExpDelegate(on ? static (_, _) => false : null);
-        hooks.InjectExHideUIForCompleteShowDelegate(on ? static _ => Window?.AnimShow(false) : null);
-        hooks.InjectExOnRoomCompleteShowOverDelegate(on ? OnRoomCompleteShowOver : null);
+        hooks.InjectExHideUIForCompleteShowDelegate(on ? static _ => { } : null);
+        hooks.InjectExOnRoomCompleteShowOverDelegate(on ? static _ => AudioManager.Instance.ResumeAllMusic() : null);
         hooks.InjectExShouldShowSelectBagNumDelegate(on ? static _ => false : null);
         hooks.InjectExExItemCompleteAniDelegate(on ? static (_, animator) => animator.Play(Room.ANI_FIRST_CONFIRM) : null);
         hooks.InjectCantShowBubblesDelegate(on ? static _ => true : null);
