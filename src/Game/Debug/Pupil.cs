@@ -96,7 +96,7 @@ public static class Pupil
         }
     }
 
-    // The first of these that can be tapped: a place, a way on, a green button, a way out.
+    // The first of these that can be tapped: a place or the broom, a way on, a green button, a way out.
     private static GameObject? FindButton()
     {
         var buttons = Root
@@ -106,7 +106,7 @@ public static class Pupil
                 node.ActiveInTree && Pointer.NodeAt(Camera.Interface.CanvasToScreen(GuideBox.Of(node).Middle)) == node
             )
             .ToList();
-        var place = CanFurnish ? buttons.Find(static node => node.Name == "PlaceBg_Rectangle") : null;
+        var place = CanFurnish ? buttons.Find(static node => node.Name is "PlaceBg_Rectangle" or "PlaceBg") : null;
         var wayOn = WaysOn
             .Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal)))
             .FirstOrDefault(static node => node is not null);

@@ -25,7 +25,7 @@ internal static class RoomSteps
     public static void OfferStars(ItemData price, Action buyPlace)
     {
         Hooks.ExBuyNodeLackRes(
-            static (onPlay, stars, _) => UILackOfStarController.Open(onPlay, stars),
+            static (onPlay, _, _) => UILackOfStarController.Open(onPlay),
             PlayForStars,
             Hooks.ExLackResAmount(static price => price.count, price),
             buyPlace

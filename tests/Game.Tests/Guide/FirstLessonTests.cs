@@ -35,8 +35,8 @@ public sealed class FirstLessonTests : IDisposable
     [Fact]
     public void SheIsLedToHerFirstCardAndHerFirstPieceInTime()
     {
-        // The pelican is asking for the player's name, so he is not in his place at home. The broom comes later.
-        player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican\ngone CleanButton");
+        // The pelican is asking for the player's name, so he is not in his place at home.
+        player.Do("wait 0.5\nsee Root/GuideNpc\ngone Bellhop/Pelican");
         GoOnUntil(static () => Level is { UndoCount: > 0 });
         Assert.InRange(Time.RealNow, 0, 40);
         GoOnUntil(static () => HasFirstPiece);

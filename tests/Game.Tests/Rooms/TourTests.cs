@@ -376,7 +376,7 @@ public sealed class TourTests : IDisposable
         player.Do($"wait 2\ngone {Bubble}\nsee Return");
         Assert.False(UIMainGroupController.TryAnimShow());
         UIDecorationMainController.I!.DebugBuyAllItem();
-        player.Do("wait 0.5\ngone Return\nwait-for Return 30");
+        player.Do("wait-for Home_complete_UI\nwait 14");
         Assert.Equal((501, coins), (Rooms.CurrentInRoom!.Id, Player.Owns.Coins));
         Assert.Empty(Windows);
 

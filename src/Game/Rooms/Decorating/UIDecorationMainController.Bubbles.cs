@@ -109,30 +109,36 @@ public sealed partial class UIDecorationMainController
 
     private List<StarBoard> Boards => [.. bubbles.Values.Select(static each => each.Board), cleanBoard];
 
-    /// <summary>Folds all open price boards but one; false when there was none.</summary>
-    private bool FoldBoards(int but = -1)
+    /// <summary>Has all open price boards folded; false when there is none.</summary>
+    private bool FoldBoards()
+    {
+        if (IsBusy || !Boards.Exists(static board => board.IsOut))
+            return false;
+        EventDispatcher.Queue(EventEnum.HideBubbleStarBoard, -1, false);
+        return true;
+    }
+
+    // Those of all places but one, and that of the broom, which makes no sound.
+    private void FoldBoards(int but)
     {
         if (IsBusy)
-            return false;
-        var kept = bubbles.GetValueOrDefault(but)?.Board;
-        var open = Boards.FindAll(board => board.IsOut && board != kept);
-        open.ForEach(static board => board.Fold());
-        // The broom's board folds silently.
-        if (open.Exists(board => board != cleanBoard))
+            return;
+        cleanBoard.Fold();
+        foreach (var bubble in bubbles.Values)
+        {
+            if (!bubble.IsShowingBoard || bubble.Id == but)
+                continue;
+            bubble.Board.Fold();
             AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        return open.Count > 0;
+        }
     }
 
     private void ShowDecoTip()
     {
-        var bubble = ShouldShowDecoTip()
-            ? bubbles.Values.FirstOrDefault(static each => each.IsShowingNotPreview && Purchases.CanAffordNode(each.Node))
-            : null;
-        if (bubble?.GameObject is not { } marker)
+        if (decorateTip || !ShouldShowDecoTip())
             return;
-        if (decorateTip && decorateTip.IsBelow(marker))
+        if (bubbles.Values.FirstOrDefault(static each => each.IsShowingNotPreview)?.GameObject is not { } marker)
             return;
-        HideDecoTip();
         var isRight = marker.CanvasPosition.X > 0;
         var isUp = marker.CanvasPosition.Y > 0;
         var quadrant = (isRight, isUp) switch

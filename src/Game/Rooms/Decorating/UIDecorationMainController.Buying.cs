@@ -73,7 +73,6 @@ public sealed partial class UIDecorationMainController
     {
         if (Status is not (DecoStatus.Waiting or DecoStatus.Preview))
             return;
-        FoldBoards(but: bubble.Id);
         if (bubble.Node.NodeStatus >= RoomNode.Status.Own)
             ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: false);
         else if (bubble.IsShowingBoard)
@@ -82,6 +81,8 @@ public sealed partial class UIDecorationMainController
         {
             bubble.GameObject!.SetLast();
             bubble.Board.Unfold();
+            // The others fold.
+            EventDispatcher.Queue(EventEnum.HideBubbleStarBoard, bubble.Id, true);
         }
     }
 
@@ -120,7 +121,6 @@ public sealed partial class UIDecorationMainController
             yield break;
         }
         ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: true);
-        if (bubble.Node.Room.OwnNodeCount == 1)
-            QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
+        QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
     }
 }

@@ -74,11 +74,10 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy || CurrentRoom is not { NeedClean: true } room)
             return;
-        var price = Purchases.CleanPrice(room);
-        if (UserData.Instance.CanAfford(price))
+        if (UserData.Instance.CanAfford(Purchases.CleanPrice(room)))
             Run(DecoStatus.EffectFlying, Sweep(room));
         else
-            UILackOfStarController.Open(price: price.count);
+            UILackOfStarController.Open();
     }
 
     private IEnumerator Sweep(Room room)

@@ -151,7 +151,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             if (Status == DecoStatus.Decorating)
                 CurrencyUtils.Show(CurrencyUtils.AtHome);
         });
-        AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
+        AddEvent<int>(EventEnum.HideBubbleStarBoard, FoldBoards);
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is not GameGuideWindow lesson || !DecoratingLessons.IsAboutPrice(lesson))
