@@ -59,13 +59,15 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     public Wait Pay(string sprite, GameObject? counter, float seconds)
     {
         var landed = false;
+        var from = (counter ?? Star).WorldPosition;
+        var pull = TransformFly.getControlType(from, Star.WorldPosition, TransformFly.ControlType.Left);
         EffectManager.Instance.Fly(
-            new Flight(sprite, (counter ?? Star).CanvasPosition, Star.CanvasPosition)
+            new Flight(sprite, from * GameObject.WorldUnit, Star.CanvasPosition)
             {
                 Target = Star,
+                Pull = pull * GameObject.WorldUnit,
                 Seconds = seconds,
                 EndScale = 0.65f,
-                Turn = 360,
                 StartSound = "sfx_ui_Common_Star",
                 LandSound = "sfx_ui_Common_Star_down",
                 Done = () => landed = true,

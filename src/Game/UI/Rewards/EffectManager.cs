@@ -84,7 +84,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
         }
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
-        var pull = BendOf(flight, from);
+        var pull = flight.Pull ?? BendOf(flight, from);
         body.Size = flight.Size;
         body.Scale = Vector2.One;
         body.Rotation = 0;

@@ -24,6 +24,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 
     public FlyItemType Path { get; init; }
 
+    /// <summary>The point towards which the way is bent; without one, the path decides.</summary>
+    public Vector2? Pull { get; init; }
+
     public int Count { get; init; } = 1;
 
     public float Seconds { get; init; } = 0.7f;

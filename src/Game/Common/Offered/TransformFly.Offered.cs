@@ -3,20 +3,11 @@ using Engine.Animation;
 
 namespace Game.Common;
 
-/// <summary>
-/// Lets copies of any node fly on a bent path, one landing after another. Places are in world units. Rewards on their way to
-/// the currency bar are <see cref="UI.EffectManager"/>'s.
-/// </summary>
-public static class TransformFly
+// Lets copies of any node fly on a bent path, one landing after another. Places are in world units. Nothing in the game itself calls
+// this: rewards on their way to the currency bar are EffectManager's.
+public static partial class TransformFly
 {
     private const float BetweenLandings = 0.15f;
-
-    /// <summary>The side to which a path bends.</summary>
-    public enum ControlType
-    {
-        Left = 0,
-        Right = 1,
-    }
 
     /// <summary>Flies copies after a node that may move. The callback gets each copy's number when it lands.</summary>
     public static float FlyToTargetTransform(
@@ -70,22 +61,6 @@ public static class TransformFly
             Launch(i, srcPos, targetPos, null, flyPrefab, attachEffect, parent, data, callback, delayCallback);
         }
         return data.duration + data.objCount * BetweenLandings;
-    }
-
-    /// <summary>Where a path is pulled to: a unit from its middle, towards the mark (left) or away from it (right).</summary>
-    public static Vector2 getControlType(Vector2 source, Vector2 target, ControlType controlType)
-    {
-        var middle = (source + target) / 2;
-        // The direction of the flight, turned by a quarter and read as a place.
-        var mark = new Vector2(target.Y - source.Y, source.X - target.X);
-        var way = mark - middle;
-        var length = way.Length();
-        if (length == 0)
-            return middle;
-        if (controlType == ControlType.Right)
-            return middle - way / length;
-        // Not beyond the mark, if that is nearer than a unit.
-        return middle + way / Math.Max(length, 1);
     }
 
     private static void Launch(
