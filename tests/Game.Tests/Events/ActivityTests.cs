@@ -66,19 +66,6 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
-    public void ANewDayBringsItsEventsToAGameThatIsStillOpen()
-    {
-        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
-        SignIn();
-        var first = Bank.ActivityId;
-        Clock.Skip(days: 40);
-        Host.Step(0.5f);
-        Assert.Equal(first, Bank.ActivityId);
-        GoHome();
-        Assert.True(Bank.IsActivityOpenedWithRes() && Bank.ActivityId != first);
-    }
-
-    [Fact]
     public void ATestRunThatIsGoneGivesItsTypeBackToTheCalendar()
     {
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
@@ -100,7 +87,6 @@ public sealed class ActivityTests : Scene, IDisposable
     [InlineData("wrong kind")]
     [InlineData("wrong number")]
     [InlineData("half a letter")]
-    [InlineData("times")]
     [InlineData("path")]
     public void AnEntryThatCannotBePlayedStaysClosedWithOneLineAndTouchesNothing(string fault)
     {
@@ -121,8 +107,6 @@ public sealed class ActivityTests : Scene, IDisposable
             "half a letter" => good.Replace("9000", "\"\\ud800\""),
             _ => good,
         };
-        if (fault == "times")
-            entry.RewardEndTime = entry.StartTime;
         if (fault == "path")
             entry.ResourcePath.Add(".._.._save_1_x.ab");
         var version = StorageManager.Instance.LocalVersion;
@@ -188,6 +172,7 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Theory]
+    [InlineData(-3600, false, true)]
     [InlineData(3599, false, true)]
     [InlineData(3600, false, false)]
     [InlineData(0, true, false)]
@@ -405,13 +390,6 @@ public sealed class ActivityTests : Scene, IDisposable
     {
         Registry.Restart();
         Host.Step(0.2f);
-    }
-
-    private static void GoHome()
-    {
-        SceneFsm.mInstance.Register(SceneType.Home, new Nowhere());
-        SceneFsm.mInstance.ChangeScene(SceneType.Home);
-        Host.Step(0.5f);
     }
 
     private static Fair Prepare(string chains = "\"group\": [], \"entity\": []", string bankFor = "")

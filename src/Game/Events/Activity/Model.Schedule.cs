@@ -69,8 +69,6 @@ public sealed partial class Model
             return "it has no id";
         if (!Enum.IsDefined(entry.ActivityMode))
             return "its mode is unknown";
-        if (entry.ActivityMode == ActivityMode.OperatingMode && !HasSoundTimes(entry))
-            return "its times are out of order";
         var wrong = entry.ResourcePath.FirstOrDefault(static name => BundleOf(name) is null);
         return wrong is null ? null : $"'{wrong}' is no name of a file";
     }
@@ -87,11 +85,6 @@ public sealed partial class Model
             return error.Message;
         }
     }
-
-    private static bool HasSoundTimes(ResActivity entry) =>
-        entry.StartTime < entry.EndTime
-        && entry.EndTime <= entry.RewardEndTime
-        && entry.RewardEndTime <= (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
     private void GiveTypeToTest(ResActivity entry)
     {

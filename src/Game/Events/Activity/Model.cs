@@ -10,8 +10,7 @@ using Sdk.Network;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// The registry of events: asks the server for the schedule at each sign-in, and at home on each new day, and hands each run to
-/// the model of its type.
+/// The registry of events: asks the server for the schedule at each sign-in, and hands each run to the model of its type.
 /// </summary>
 public sealed partial class Model : ResHotUpdate<Model>
 {
@@ -20,17 +19,9 @@ public sealed partial class Model : ResHotUpdate<Model>
     // Despite its name: when the answer came, in seconds since 1970.
     public const string ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
 
-    // A little after midnight, so that the server's clock has also passed it.
-    private const ulong AfterMidnight = 60_000;
-
     private readonly Dictionary<object, ModelBase> made = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<string, IEntity> activities = [];
     private readonly EventListeners events = new();
-    private ulong askedOn;
-
-    private static ulong Today => Utils.GetDayByMillisecond(Utils.GetServerTime() - AfterMidnight);
-
-    private bool IsNewDay => askedOn > 0 && Today > askedOn;
 
     /// <summary>
     /// Keeps the runs. Null until the first sign-in and while the events begin anew. The game applies no schedule then; one that a
@@ -88,7 +79,6 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public void RequestActivityInfosFromServer()
     {
-        askedOn = Today;
         if (APIManager.Instance.Link is null)
         {
             RequestActivityInfosFromLocal();
@@ -126,7 +116,7 @@ public sealed partial class Model : ResHotUpdate<Model>
     {
         if (
             CustomProxy is null
-            || !CommonUtils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())
+            || !Utils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())
         )
             return;
         if (MessageJson.Read<SGetResActivities>(Preferences.GetString(ACTIVITY_SERVER_DATA_KEY)) is not { } reply)
@@ -158,10 +148,5 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     protected override void OnDestroy() => events.RemoveAll();
 
-    protected override void Update(float dt)
-    {
-        CustomProxy?.Update();
-        if (IsNewDay && SceneFsm.mInstance is { IsAtHome: true } && !UIManager.Instance.IsBusy)
-            RequestActivityInfosFromServer();
-    }
+    protected override void Update(float dt) => CustomProxy?.Update();
 }

@@ -6,8 +6,7 @@ using Game.UI;
 namespace Game.Events.Activity;
 
 /// <summary>
-/// An event's button on the home bar: there while the event runs, grey until its files have come, then with the time that is
-/// left.
+/// An event's button on the home bar: grey until its files have come, then with the time that is left, until the event is over.
 /// </summary>
 public abstract class UIEntranceBase : Component
 {
@@ -64,9 +63,7 @@ public abstract class UIEntranceBase : Component
 
     protected override void Update(float dt)
     {
-        if (!IsOn)
-            Node.Active = false;
-        else if (currentResState)
+        if (currentResState)
             CountDownTime(dt);
         else if (IsActivityResReady())
         {
@@ -110,6 +107,11 @@ public abstract class UIEntranceBase : Component
 
     protected virtual void CountDownTime(float dt)
     {
+        if (!IsOn)
+        {
+            Node.Active = false;
+            return;
+        }
         lastTime += dt;
         if (lastTime < CountDownInterval)
             return;

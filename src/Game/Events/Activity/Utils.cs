@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Sdk.Network;
 
@@ -11,6 +12,14 @@ public static partial class Utils
 
     /// <summary>The number of the day, in UTC.</summary>
     public static ulong GetDayByMillisecond(ulong ms) => ms / TimeSpan.MillisecondsPerDay;
+
+    /// <summary>
+    /// True while less than the given seconds have passed since a kept moment, also when the clock was set back behind it: the
+    /// events that she knows go on.
+    /// </summary>
+    public static bool IsLocalConfigValid(string? savedSecondsText, int cdSeconds) =>
+        long.TryParse(savedSecondsText, CultureInfo.InvariantCulture, out var saved)
+        && Sdk.Core.Utils.GetTimeStampSeconds() < saved + cdSeconds;
 
     public static void AddAllKVPFrom(IDictionary<string, string> dest, IReadOnlyDictionary<string, string> source)
     {

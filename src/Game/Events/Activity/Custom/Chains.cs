@@ -74,8 +74,15 @@ internal sealed partial class Chains(ActivityConfigManager tables, ProxyBase pro
             Status = eCustomStatus.NonNovice;
     }
 
-    /// <summary>Chooses the next run of each chain that can go on. True when there was one.</summary>
-    public bool ChooseNextRuns()
+    /// <summary>Chooses the next runs. A new one opens only when the server has answered for it.</summary>
+    public void ChooseAndAskServer()
+    {
+        if (ChooseNextRuns())
+            Model.Instance.RequestActivityInfosFromServer();
+    }
+
+    // Chooses the next run of each chain that can go on. True when there was one.
+    private bool ChooseNextRuns()
     {
         var before = runs.Count;
         foreach (var group in tables.GroupList)
@@ -169,13 +176,6 @@ internal sealed partial class Chains(ActivityConfigManager tables, ProxyBase pro
             return Utils.GetDayByMillisecond(Utils.GetServerTime()) >= firstDay ? row : null;
         }
         return null;
-    }
-
-    // A run opens only when the server has answered for it.
-    private void ChooseAndAskServer()
-    {
-        if (ChooseNextRuns())
-            Model.Instance.RequestActivityInfosFromServer();
     }
 
     // The message also says from which state on the next event of the chain may start.

@@ -65,7 +65,7 @@ public sealed partial class ProxyCustom : ProxyBase
 
     public override Dictionary<string, string> GetActivityCustom()
     {
-        chains.ChooseNextRuns();
+        chains.ChooseAndAskServer();
         return chains
             .Runs.Where(static run => run.StateNow != State.Closed)
             .DistinctBy(static run => run.ActivityType)
