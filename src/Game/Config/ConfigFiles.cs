@@ -17,7 +17,6 @@ public static class ConfigFiles
         QZ7CfgHomeConfigManager.Instance,
         QZ7CfgHomeConfigManager.V2,
         ClientUserGroupConfigManager.Instance,
-        GuestPortraitConfigManager.Instance,
     ];
 
     public static void Load()

@@ -13,8 +13,6 @@ public static class SharedTables
     {
         Game(check, QZ7CfgGameConfigManager.Instance);
         Global(check, QZ7CfgGlobalConfigManager.Instance);
-        var guests = GuestPortraitConfigManager.Instance;
-        check.Each(guests, "guestportrait", guests.GuestPortraitList, row => row.Id, row => check.Sprite(row.Image));
     }
 
     private static void Game(ConfigCheck check, QZ7CfgGameConfigManager file)

@@ -66,12 +66,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
         EventDispatcher.Queue(EventEnum.ChangePortrait, portraitId);
     }
 
-    /// <summary>Also for the portraits of the regular guests.</summary>
-    public Sprite GetPortraitSprite(int portraitId) =>
-        Sprites.Get(
-            GuestPortraitConfigManager.Instance.GuestPortraitList.Find(row => row.Id == portraitId)?.Image
-                ?? RowOrFirst(portraitId).Image
-        );
+    public Sprite GetPortraitSprite(int portraitId) => Sprites.Get(RowOrFirst(portraitId).Image);
 
     public Sprite GetCurPortraitSprite() => GetPortraitSprite(GetCurPortraitId());
 

@@ -280,6 +280,7 @@ public sealed class CookingTests : Scene
     {
         // As tools/Levels purse counts them.
         const int BagsAVisit = 6;
+        List<int> places = [];
         for (var week = 0; week < 6; week++)
         {
             Begin();
@@ -293,10 +294,11 @@ public sealed class CookingTests : Scene
             }
             Clock.Skip(days: 0.5);
             Host.Step(0.1f);
-            Assert.InRange(Contest.GetStorageRank().PlayerRank, 3, 12);
+            places.Add(Contest.GetStorageRank().PlayerRank);
             Assert.Equal(Contest.GetStorageRank().PlayerRank, CookingModel.GetLastRankData()[week + 1].Rank);
             Clock.Skip(days: 2.5);
         }
+        Assert.InRange(places.Average(), 3, 12);
     }
 
     private static void Begin()

@@ -50,8 +50,6 @@ public sealed class RaceTests : Scene
                 race.AddScore(pointsADay / 3);
             }
             Assert.InRange(race.Project(End), best, worst);
-            Assert.Equal(30, race.Properties.DistinctBy(static entry => entry.MyName).Count());
-            Assert.Equal(30, race.Properties.DistinctBy(static entry => entry.MyPortrait).Count());
             race.Release();
         }
     }

@@ -442,15 +442,6 @@ public class UserPortrait
     public int SortOrder;
 }
 
-/// <summary>
-/// The face of a regular guest, which no player can choose. The ids continue those of <see cref="UserPortrait"/>.
-/// </summary>
-public sealed class GuestPortrait
-{
-    public int Id;
-    public string Image = "";
-}
-
 /// <summary>One day of the daily sign-in.</summary>
 public sealed class DailySign
 {

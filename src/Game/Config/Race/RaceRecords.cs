@@ -91,7 +91,4 @@ public sealed class AIRandomName
 {
     public int Id;
     public string RandomName = "";
-
-    /// <summary>The portrait for the name; 0 for any.</summary>
-    public int Portrait;
 }

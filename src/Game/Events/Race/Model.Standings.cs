@@ -57,12 +57,8 @@ public sealed partial class Model
         return Properties;
     }
 
-    /// <summary>Called by each rival after its turn. The standings are sorted once, when the last one has played.</summary>
-    public void OnAIPropertyChanged(AIRuntimeProperty entry)
-    {
-        if (entry == AISystem.AIProperties.LastOrDefault())
-            ReSortRank();
-    }
+    /// <summary>Called by each rival after its turn.</summary>
+    public void OnAIPropertyChanged(AIRuntimeProperty entry) => ReSortRank();
 
     /// <summary>Sets the rivals to what is saved, and the player to what she last saw; new rivals are saved instead.</summary>
     public void RecoverStorageAIData()

@@ -93,17 +93,16 @@ public sealed partial class Model
         return rivals;
     }
 
-    // Names repeat only when there are no more, and guests with the player's portrait are used last.
+    /// <summary>Rivals may share a name.</summary>
+    public string GetAIRandomName() =>
+        Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
+
     private void NameRivals()
     {
-        var guests = Config.AIRandomNameList.ToArray();
-        AIManager.Instance.Random.Shuffle(guests);
-        guests = [.. guests.OrderBy(static guest => guest.Portrait == UserProfileModel.Instance.GetCurPortraitId())];
-        foreach (var (index, rival) in AISystem.AIProperties.Index())
+        foreach (var rival in AISystem.AIProperties)
         {
-            var guest = guests[index % guests.Length];
-            rival.MyName = guest.RandomName;
-            rival.MyPortrait = guest.Portrait > 0 ? guest.Portrait : UserProfileModel.Instance.RandomPortraitId();
+            rival.MyName = GetAIRandomName();
+            rival.MyPortrait = UserProfileModel.Instance.RandomPortraitId();
         }
     }
 }

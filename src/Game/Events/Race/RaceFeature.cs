@@ -1,6 +1,5 @@
 using Engine;
 using Game.Config;
-using Game.Config.General;
 using Game.Config.Race;
 using Game.Frame;
 
@@ -29,16 +28,9 @@ public sealed class RaceFeature : Feature
             check.Fault($"cannot be played: {fault}");
         var tables = new RankConfigManager();
         tables.Read(text);
-        HashSet<int> portraits =
-        [
-            0,
-            .. QZ7CfgGameConfigManager.Instance.UserPortraitList.Select(static row => row.Id),
-            .. GuestPortraitConfigManager.Instance.GuestPortraitList.Select(static row => row.Id),
-        ];
         tables.RankRewardList.ForEach(row => check.Entries(row.Rewards));
         tables.AIDataList.ForEach(row =>
             check.Paired(nameof(row.ScoreRangle), row.ScoreRangle.Count, nameof(row.ScoreWeight), row.ScoreWeight.Count)
         );
-        tables.AIRandomNameList.ForEach(row => check.Known("portrait", portraits, row.Portrait));
     }
 }

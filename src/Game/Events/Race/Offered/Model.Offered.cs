@@ -28,9 +28,6 @@ public sealed partial class Model
 
     public AIRuntimeProperty GetFristPlayer() => ReSortRank()[0];
 
-    public string GetAIRandomName() =>
-        Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
-
     public bool IsActivityInReward() => Info is { inReward: true };
 
     /// <summary>Which row of the settings counts: always the first.</summary>

@@ -34,7 +34,7 @@ public sealed partial class AISystem : BaseAISystem
         }
     }
 
-    /// <summary>Lets every rival play up to the race's clock; the last one's report sorts the standings.</summary>
+    /// <summary>Lets every rival play up to the race's clock; each one's report sorts the standings.</summary>
     public void UpdateAI() => AiBehaviors.ForEach(static rival => rival.UpdateBehavior());
 
     public override void ReleaseBehaviors()
