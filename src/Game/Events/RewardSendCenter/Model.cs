@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
@@ -60,17 +59,8 @@ public sealed partial class Model : Singletion<Model>
             Gifts.Grant(rewards, why);
         });
         if (rewards.Count > 0)
-            CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record));
+            CommonRewardCtrl.Instance.OpenReward(rewards, "Reward");
         return rewards.Count > 0;
-    }
-
-    // The window names the event, because the player may have forgotten what a late reward is for.
-    private static string TitleOf(StorageRewardSendCenter record)
-    {
-        if (string.IsNullOrEmpty(record.Content))
-            return "Reward";
-        var words = LocalizationManager.Say(record.Content, [.. record.ContentParams]);
-        return words == record.Content ? "Reward" : words;
     }
 
     private static long DueTime(StorageRewardSendCenter record) =>
