@@ -7,5 +7,7 @@ public sealed partial class SeasonMapTaskCtrl
 {
     public int GetCompleteSeasonTaskReward() => ClaimCompleteTasks();
 
+    public int GetCompleteTaskCount() => tasks.Count(static task => task.CurTaskState >= Complete);
+
     public bool IsHaveCompleteTask() => tasks.Exists(static task => task.CurTaskState == Complete);
 }

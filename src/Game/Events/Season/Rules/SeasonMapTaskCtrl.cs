@@ -60,8 +60,6 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
 
     public CardTaskEntity? GetSeasonTaskByTaskId(int taskId) => tasks.Find(task => task.taskId == taskId);
 
-    public int GetCompleteTaskCount() => tasks.Count(static task => task.CurTaskState >= Complete);
-
     public long GetSurplusCDTime() => model.Season.Ctrl.GetSurplusCDTime();
 
     public void SetSeasonTaskState(int taskId, CardTaskState state)

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Config;
 using Game.Frame;
 using Game.UI;
 
@@ -28,7 +27,7 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
         var rewards = Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? []);
         GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
         GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
-        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = LocalizationManager.Say("UI_season_levels_more", levels);
+        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";
         CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) =>
             CommonUtils.ShowReward(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
         );

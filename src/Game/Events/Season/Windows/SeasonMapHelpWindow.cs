@@ -1,9 +1,10 @@
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>The rules in three pictures. After a moment, a tap anywhere closes it.</summary>
+/// <summary>The rules in three pictures. After a second, a tap anywhere closes it.</summary>
 [WindowPath("SeasonMap*/SeasonMapHelpPanel")]
 public sealed class SeasonMapHelpWindow : UIWindow
 {
@@ -20,19 +21,18 @@ public sealed class SeasonMapHelpWindow : UIWindow
     protected override void PrivateAwake()
     {
         GetItem<Label>("Root/Title").Key = SeasonLook.Of(Node).NameKey;
-        BindClick("Root/Frame/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick(
-            "Cover",
-            () =>
-            {
-                if (age >= ReadSeconds)
-                    Close();
-            },
-            "sfx_ui_Common_Cancel"
-        );
+        BindClick("Cover", OnCloseBtn, "");
     }
 
     protected override void OnOpenWindow(object[] objs) => age = 0;
 
     protected override void Tick(float dt) => age += dt;
+
+    private void OnCloseBtn()
+    {
+        if (age < ReadSeconds || IsClosing)
+            return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
+    }
 }

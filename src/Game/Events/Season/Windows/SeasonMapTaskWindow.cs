@@ -12,7 +12,7 @@ using static Game.Tasks.CardTaskState;
 
 namespace Game.Events.Season;
 
-/// <summary>The season's open tasks: first those with a reward waiting, then those that are nearest to it.</summary>
+/// <summary>The season's open tasks, first those with a reward waiting.</summary>
 [WindowPath("SeasonMap*/SeasonTaskPanel")]
 public sealed class SeasonMapTaskWindow : UIWindow
 {
@@ -48,7 +48,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         {
             if (rows.TryGetValue(id, out var row) && Ctrl.GetSeasonTaskByTaskId(id) is { } task)
                 Fill(row, task);
-            RefreshSum();
+            RefreshCompleted();
         });
 
     protected override void OnOpenWindow(object[] objs)
@@ -57,7 +57,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         foreach (var row in rows.Values)
             row.Destroy();
         rows.Clear();
-        RefreshSum();
+        RefreshCompleted();
         StartRoutine(RefreshDailyTaskList());
         StartRoutine(CommonUtils.DelayWork(BeforeLesson, CheckSeasonMapShowTask));
     }
@@ -73,7 +73,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         var list = GetItem("Root/TaskListPanel/TaskScrollView/Viewport/Content");
         var open = Ctrl.GetSeasonTaskList()
             .Where(static task => task.CurTaskState != Rewarded)
-            .OrderByDescending(static task => (double)task.CurCompleteCount / task.targetCount)
+            .OrderByDescending(static task => task.CurTaskState)
             .ToList();
         foreach (var task in open)
         {
@@ -82,7 +82,6 @@ public sealed class SeasonMapTaskWindow : UIWindow
             rows[task.taskId] = row;
             row.Name = $"seasonTaskItem{rows.Count}";
             BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
-            BindClick("Root/UnGetBtn", () => GoTo(task), "Solitaire_Click01", row);
             Fill(row, task);
             row.Get<Animator>()!.Play("appear");
         }
@@ -114,15 +113,9 @@ public sealed class SeasonMapTaskWindow : UIWindow
         }
     }
 
-    private void RefreshSum()
-    {
-        var tasks = Ctrl.GetSeasonTaskList();
-        GetItem("Root/TaskListPanel/TaskCompeleted").Active = tasks.All(static task => task.CurTaskState == Rewarded);
-        GetItem<Label>("Root/Sum").Text = LocalizationManager.Say(
-            "UI_season_tasks_done",
-            $"{Ctrl.GetCompleteTaskCount()}/{tasks.Count}"
-        );
-    }
+    private void RefreshCompleted() =>
+        GetItem("Root/TaskListPanel/TaskCompeleted").Active = Ctrl.GetSeasonTaskList()
+            .All(static task => task.CurTaskState == Rewarded);
 
     private void OnGetBtn(CardTaskEntity task)
     {
@@ -131,15 +124,6 @@ public sealed class SeasonMapTaskWindow : UIWindow
             return;
         Ctrl.ClaimTask(task);
         CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
-    }
-
-    // Levels, harvest and rooms are all reached from home.
-    private void GoTo(CardTaskEntity task)
-    {
-        if (!IsClosing)
-            Close(() =>
-                UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(season.MapPath)?.GoHome(() => TaskWay.Open(task))
-            );
     }
 
     private void CheckSeasonMapShowTask()

@@ -5,14 +5,13 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-/// <summary>A window that sells something of a season. Its argument names the occasion; it closes when the season ends.</summary>
+/// <summary>A window that sells something of a season. Its argument names the occasion.</summary>
 public abstract class SeasonOfferWindow(string popName) : UIWindow
 {
     private const float BuyLock = 2;
 
     private string timing = "";
     private float lockedFor;
-    private bool wasOpen;
 
     protected SeasonInstance Season { get; private set; } = null!;
 
@@ -32,18 +31,12 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
     protected sealed override void OnOpenWindow(object[] objs)
     {
         timing = Optional(objs, 0, or: "");
-        wasOpen = Season.Ctrl.IsActivityOpened();
         lockedFor = 0;
         FillBuyPrice();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", popName), ("timing", timing));
     }
 
-    protected override void Tick(float dt)
-    {
-        lockedFor -= Math.Min(dt, lockedFor);
-        if (wasOpen && !Season.Ctrl.IsActivityOpened() && IsOnTop)
-            Close();
-    }
+    protected override void Tick(float dt) => lockedFor -= Math.Min(dt, lockedFor);
 
     protected void BindClose(string path) => Bind(path, "sfx_ui_Common_Cancel", () => Close());
 

@@ -19,7 +19,6 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
         BindClose(Buttons + "CloseBtn");
         BindBuy(Buttons + "SureBtn", "normal_purchase_btn", () => Model.SeasonTicketPurchase());
         BindBuy(Buttons + "LevelAdd10Btn", "shortcut_purchase_btn", () => Model.SeasonTicketLevelUpPurchase());
-        Countdown.Run(GetItem("Root/Time/Text"), Season.Ctrl.GetSurplusCDTime);
     }
 
     protected override void FillBuyPrice()
