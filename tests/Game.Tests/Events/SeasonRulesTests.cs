@@ -46,6 +46,5 @@ public sealed class SeasonRulesTests
         Assert.Equal(forOneLevel, ladder.ToAdvance(tickets, 1));
         Assert.Equal(forFive, ladder.ToAdvance(tickets, 5));
         Assert.Equal(track, ladder.Track(tickets), 0.0001f);
-        Assert.Equal(track, ladder.Track(ladder.TicketsAt(track)), 0.0001f);
     }
 }

@@ -237,7 +237,7 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void EachTriggerOffersLevelsOnceAndNeverLongerThanItsSpan()
+    public void EachTriggerOffersLevelsOnceAndNotBeyondTheEnd()
     {
         TestSchedule.Start(Season.Ctrl, seconds: 21.5 * TimeSpan.SecondsPerDay);
         Model.AddSeasonLevel(15, null);
@@ -246,12 +246,21 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("level", LevelsOffer());
         Clock.Skip(hours: 30);
         Assert.Equal("", LevelsOffer());
-        Model.RefreshOpenBuyLevelUpBtnTimer();
-        Clock.Skip(hours: -20);
-        Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Model.GetSeasonUpLevelConfig()!.CdTime);
-        Clock.Skip(days: 21, hours: -4);
+        Clock.Skip(days: 20);
         Assert.Equal("day", LevelsOffer());
         Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Season.Ctrl.GetSurplusCDTime() + 1);
+    }
+
+    [Fact]
+    public void LevelsBoughtAfterTheEndStillBringTheirRewards()
+    {
+        TestSchedule.Start(Season.Ctrl);
+        Model.SetIsBuySeasonTicket(true);
+        UIManager.Instance.OpenWindow(Season.LevelsPath, UIWindowType.Normal, "click");
+        TestSchedule.EndIn(Season.Ctrl, 0);
+        Clock.Skip(seconds: 4);
+        Pay(Season.LevelsShopId);
+        Assert.NotEmpty(SeasonMapModle.GrantPastDueSeasonReward());
     }
 
     [Fact]
@@ -264,7 +273,7 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void TheEndClosesTheOfferAndLeadsHomeWithoutThePictures()
+    public void TheMapStaysOpenAfterTheEndAndTakesItsPicturesWithIt()
     {
         var scenery = Sprites.Like(Season.Sprite("map-"));
         Enter();
@@ -272,7 +281,7 @@ public sealed class SeasonTests : IDisposable
         player.Do("wait 2\ntap SeasonTicketBtn\nwait 1");
         TestSchedule.EndIn(Season.Ctrl, 0);
         Clock.Skip(seconds: 4);
-        player.Do("wait-for BtnNextGoToLevel\nwait 3");
+        player.Do("wait 3\nsee SeasonBuyTicketPanel(Clone)\nkey Escape\nwait 1\nkey Escape\nwait-for BtnNextGoToLevel\nwait 3");
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
         Assert.Empty(UIManager.Instance.Stack);
         Assert.False(Season.Ctrl.IsOpenSeasonMapWindow);

@@ -20,11 +20,17 @@ public sealed class SeasonFeature : Feature
         game.Scene<SceneFsmSeasonMap>(SceneType.SeasonMap);
         game.Scene<SceneFsmSeasonMap60002>(SceneType.SeasonMap60002);
         game.Lessons([SeasonMapButtonWindow.Lesson, .. SeasonMapWindow.Lessons, SeasonMapTaskWindow.Lesson]);
-        // One step settles the seasons of both kinds.
-        game.AtHome("CheckSeasonReward", SeasonAtHome.CheckSeasonReward);
         string? before = null;
         foreach (var season in SeasonInstance.All)
+        {
+            // Each step settles one ended season, of whichever kind.
+            game.AtHome(
+                "CheckSeasonReward" + season.Suffix,
+                SeasonAtHome.CheckSeasonReward,
+                before is null ? null : "CheckSeasonReward"
+            );
             before = Plug(game, season, before);
+        }
         game.Commands("Season", Commands);
     }
 

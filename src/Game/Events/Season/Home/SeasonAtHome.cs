@@ -2,7 +2,6 @@ using Game.Cards.Level;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
-using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Events.Season;
@@ -12,18 +11,17 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
 {
     private readonly EventListeners events = new();
 
-    /// <summary>Grants what is left of ended seasons, then says so and shows it.</summary>
+    /// <summary>Grants what is left of an ended season, and says so.</summary>
     public static bool CheckSeasonReward()
     {
-        var rewards = SeasonMapModle.GrantPastDueSeasonReward();
-        if (rewards.Count == 0)
+        if (SeasonMapModle.GrantPastDueSeasonReward().Count == 0)
             return false;
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
                 DescString = "UI_GoldenPass_endtip",
                 HasCloseButton = false,
-                OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, CardPlayerModle.Instance.ShowCoins),
+                OKCallback = static () => EventDispatcher.Announce(EventEnum.CHANGE_GOLD),
             }
         );
         return true;

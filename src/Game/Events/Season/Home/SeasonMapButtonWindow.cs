@@ -5,6 +5,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
+using Game.Story;
 using Game.UI;
 using Game.Wallet;
 
@@ -94,9 +95,14 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     private IEnumerator CheckIsHaveSeasonTaskComplete()
     {
-        yield return Wait.Seconds(2);
-        if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.IsBusy || !Season.Model.IsHaveSeasonTaskReward())
+        yield return Wait.Seconds(1);
+        if (
+            QZ7GameGuideManager.Instance.IsRunning
+            || DialogueModel.Instance.CheckDialogueIsOpen()
+            || !Season.Model.IsHaveSeasonTaskReward()
+        )
             yield break;
+        yield return Wait.Seconds(1);
         var tip = Node.Find("Root/Tip")!;
         taskTipPanel = tip;
         // Moved out of the column, which would cut it off.

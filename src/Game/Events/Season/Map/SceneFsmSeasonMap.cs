@@ -5,7 +5,7 @@ using Sdk.Assets;
 
 namespace Game.Events.Season;
 
-/// <summary>The scene of a season's map. It lasts no longer than the season.</summary>
+/// <summary>The scene of a season's map.</summary>
 public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
 {
     private SeasonInstance? entered;
@@ -31,12 +31,6 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
         UIRoot.Instance.CatchEmptyTaps(false);
         Season.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventScrShow", extras: ("scr_name", "battlepass_scr"));
-    }
-
-    public override void Update(float dt)
-    {
-        if (!Season.Ctrl.IsActivityOpened())
-            Season.Model.Util.Map?.OnSeasonOver();
     }
 
     public override void Exit()

@@ -7,7 +7,6 @@ using Game.Config;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
-using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -21,7 +20,6 @@ public sealed partial class SeasonMapWindow
     private const float BeforeTasks = 2;
     private const float TicketFlight = 1.5f;
     private const float BeforePrize = 0.3f;
-    private const float FarewellSeconds = 2;
 
     private bool isLeaving;
     private bool isClaimingTasks;
@@ -60,9 +58,11 @@ public sealed partial class SeasonMapWindow
         if (!isClaimed)
             return;
         lockedFor = TapLock;
-        InitSGamePrefab(isPlayOpenAnimation: false);
-        strip.Prize.Get<Animator>()!.Play(Opening);
-        Tweens.Delay(BeforePrize, () => ShowReward(Model.GetSeasonCompleteReward(), null), strip.Node);
+        Tweens.Delay(
+            BeforePrize,
+            () => ShowReward(Model.GetSeasonCompleteReward(), () => InitSGamePrefab(isPlayOpenAnimation: false)),
+            strip.Node
+        );
     }
 
     /// <summary>Shows what a box holds.</summary>
@@ -90,8 +90,10 @@ public sealed partial class SeasonMapWindow
 
     public void OnSeasonTicketBtn()
     {
-        if (Open(season.TicketPath, "click"))
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", "battlepass_purchase_icon"));
+        if (!TakeTap())
+            return;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", "battlepass_purchase_icon"));
+        UIManager.Instance.OpenWindow(season.TicketPath, UIWindowType.Normal, "click");
     }
 
     public void OnBuyLevelBtn()
@@ -104,29 +106,12 @@ public sealed partial class SeasonMapWindow
 
     public void OnTurnBackBtn()
     {
-        if (!IsBusy)
-            Leave();
-    }
-
-    /// <summary>Leaves the map, even while the vessel is moving, and goes on at home.</summary>
-    public void GoHome(Action then)
-    {
-        if (isLeaving)
-            return;
-        Whereabouts.WhenHome(then);
-        Leave();
-    }
-
-    /// <summary>
-    /// Says that the season is over and leads home, where the remaining rewards are granted. Waits until no window is open.
-    /// </summary>
-    public void OnSeasonOver()
-    {
-        if (IsBusy || UIManager.Instance.Stack.Count > 0 || CommonCutSceneCtrl.Instance.IsInCutScene())
+        if (IsBusy)
             return;
         isLeaving = true;
-        CommonTipsCtrl.Instance.OpenTips("UI_season_over", FarewellSeconds);
-        Tweens.Delay(FarewellSeconds, Leave, Node);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
+            season.Ctrl.CloseSeasonMapWindow(isDestory: true)
+        );
     }
 
     public void CheckIsHaveCompleteSeasonTask()
@@ -140,11 +125,8 @@ public sealed partial class SeasonMapWindow
         isClaimingTasks = true;
         SetBtnClickState(isLocked: true);
         yield return Wait.Seconds(BeforeTasks);
-        var tickets = Model.Tasks.ClaimCompleteTasks();
-        if (tickets > 0)
+        if (Model.Tasks.ClaimCompleteTasks() > 0)
         {
-            GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
-            EffectManager.Restart(GetItem("Won", taskBtn));
             EffectManager.Instance.FlyItem(
                 CardItemType.GoldenTicket,
                 1,
@@ -181,14 +163,6 @@ public sealed partial class SeasonMapWindow
         }
     }
 
-    private void Leave()
-    {
-        isLeaving = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
-            season.Ctrl.CloseSeasonMapWindow(isDestory: true)
-        );
-    }
-
     private bool TakeTap()
     {
         if (IsBusy)
@@ -197,8 +171,11 @@ public sealed partial class SeasonMapWindow
         return true;
     }
 
-    private bool Open(string path, params object[] objs) =>
-        TakeTap() && UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs) is not null;
+    private void Open(string path, params object[] objs)
+    {
+        if (TakeTap())
+            UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs);
+    }
 
     /// <summary>True when the player has the ticket. If not, its window opens.</summary>
     private bool HasTicketOrOffersIt()

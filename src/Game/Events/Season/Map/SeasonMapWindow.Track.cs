@@ -11,7 +11,7 @@ using static Game.Events.Season.SeasonMapRewardState;
 
 namespace Game.Events.Season;
 
-// The vessel, the level bar that fills as it goes, and the panels that open as it passes them.
+// The vessel, and what is shown when it has arrived.
 public sealed partial class SeasonMapWindow
 {
     private const string Locked = "LevelPanel_Idle";
@@ -19,9 +19,8 @@ public sealed partial class SeasonMapWindow
     private const string Opened = "LevelPanel_end";
     private const string PrizeSoundKey = "SeasonMapBigRewardSound";
 
-    // The share of the track in each frame, however long a frame takes; and the seconds in which the view moves to the vessel.
+    // The share of the track in each frame, however long a frame takes.
     private const float Speed = 0.001f;
-    private const float FindSeconds = 0.5f;
 
     // The place of a reward's button: green at the bottom, or a padlock in the corner.
     private static readonly Vector2 GreenPlace = new(0, -58);
@@ -33,20 +32,16 @@ public sealed partial class SeasonMapWindow
 
     // Given only from the shelf Offered.
     private Action<bool>? arrived;
-    private float shownTickets;
-    private bool isPlayLevelPanelSound;
 
     private bool IsSailing => voyage is { IsDone: false };
-
-    // The tickets to whose place the vessel moves.
-    private int Tickets => Math.Min(Model.GetGoldenTicketNum(), ladder.Last.NeedPoint);
 
     /// <summary>Moves the vessel to where the player's tickets reach. A moving one only goes further.</summary>
     public void RefreshCompleteSlider(bool isPlayAnimation)
     {
         if (strip is not { } map)
             return;
-        if (isPlayAnimation && Tickets > shownTickets)
+        map.Goal = ladder.Track(Model.GetGoldenTicketNum());
+        if (isPlayAnimation)
         {
             SetBtnClickState(isLocked: true);
             if (!IsSailing)
@@ -57,46 +52,28 @@ public sealed partial class SeasonMapWindow
         if (IsSailing)
             UnlockClickState();
         voyage?.Stop();
-        shownTickets = Tickets;
-        map.Goal = ladder.Track(Tickets);
         map.Progress = map.Goal;
-        if (!isPlayAnimation)
-            map.Scroll = map.AtCar;
         Arrive(map, isPlayAnimation);
     }
 
     private IEnumerator Sail(SeasonStrip map)
     {
-        map.Sail(true);
-        isPlayLevelPanelSound = false;
-        AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
-        var scroll = map.Scroll;
-        var seconds = 0f;
-        while (shownTickets < Tickets)
+        if (map.Progress < map.Goal)
+            map.Sail(true);
+        while (map.Progress < map.Goal)
         {
-            var before = shownTickets;
-            var end = ladder.Track(Tickets);
-            map.Goal = end;
-            map.Progress = Math.Min(map.Progress + Speed, end);
-            shownTickets = map.Progress < end ? ladder.TicketsAt(map.Progress) : Tickets;
-            map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(seconds / FindSeconds));
-            RefreshLevelSliderPanel();
-            foreach (var row in ladder.Rows)
-                if (before < row.NeedPoint && row.NeedPoint <= shownTickets)
-                    RefreshLevelPanel(row, isPlayOpenAnimation: true);
+            map.Progress = Math.Min(map.Progress + Speed, map.Goal);
+            map.Scroll = map.AtCar;
             yield return null;
-            seconds += Time.Delta;
         }
         UnlockClickState();
         Arrive(map, isPlayAnimation: true);
-
-        static float Smooth(float share) => share >= 1 ? 1 : share * share * (3 - 2 * share);
     }
 
     private void Arrive(SeasonStrip map, bool isPlayAnimation)
     {
-        voyage = null;
         map.Sail(false);
+        map.Scroll = map.AtCar;
         RefreshOtherShow(isPlayAnimation);
         Once.Run(ref arrived, isPlayAnimation);
     }
@@ -107,43 +84,43 @@ public sealed partial class SeasonMapWindow
         if (strip is null)
             return;
         RefreshLevelSliderPanel();
-        foreach (var row in ladder.Rows)
-            RefreshLevelPanel(row, isPlayOpenAnimation);
+        FillPanels(ladder.Rows, isPlayOpenAnimation);
         InitSGamePrefab(isPlayOpenAnimation);
     }
 
-    public void RefreshLevelPanel(SeasonMapConfig row, bool isPlayOpenAnimation)
+    public void RefreshLevelPanel(SeasonMapConfig row, bool isPlayOpenAnimation) => FillPanels([row], isPlayOpenAnimation);
+
+    private void FillPanels(IEnumerable<SeasonMapConfig> rows, bool isPlayOpenAnimation)
     {
-        if (strip?.PanelOf(row) is not { } panel)
-            return;
+        var opens = false;
+        foreach (var row in rows)
+            if (strip?.PanelOf(row) is { } panel)
+                opens |= FillPanel(panel, row, isPlayOpenAnimation);
+        // One sound is enough for all panels that open together.
+        if (opens)
+            AudioManager.Instance.PlaySound("sfx_Level_Longlock_unlock");
+    }
+
+    // True when it opens with an animation.
+    private bool FillPanel(GameObject panel, SeasonMapConfig row, bool isPlayOpenAnimation)
+    {
         var level = row.SeasonLevel;
-        var isReached = row.NeedPoint <= shownTickets;
         FillLine(
             GetItem("SeasonRewardBtnDown", panel),
             row.NormalReward,
-            AsSeen(Model.GetNormalRewardStateByLevel(level)),
+            Model.GetNormalRewardStateByLevel(level),
             row.SeasonBoxIcon,
             needsTicket: false
         );
         FillLine(
             GetItem("SeasonRewardBtnUp", panel),
             row.SeasonReward,
-            AsSeen(Model.GetGoldenRewardStateByLevel(level)),
+            Model.GetGoldenRewardStateByLevel(level),
             row.SeasonBoxIcon + "-gold",
             !Model.GetIsBuySeasonTicket()
         );
         GetItem<Label>("SeasonLockFlag/Text", panel).Text = $"{level}";
-        GetItem<Label>("SeasonLockFlag/Reached/Text", panel).Text = $"{level}";
-        var opens = Pose(panel, isReached, isPlayOpenAnimation);
-        // One sound is enough for all panels that the vessel passes.
-        if (!opens || isPlayLevelPanelSound)
-            return;
-        isPlayLevelPanelSound = true;
-        AudioManager.Instance.PlaySound("sfx_Level_Longlock_unlock");
-
-        // A reward stays locked until the vessel has reached it.
-        SeasonMapRewardState AsSeen(SeasonMapRewardState state) =>
-            state == CanGet && !isReached ? SeasonMapRewardState.Lock : state;
+        return Pose(panel, Model.IsCompleteSeasonLevel(level), isPlayOpenAnimation);
     }
 
     /// <summary>Brings a level into the middle.</summary>
@@ -166,12 +143,13 @@ public sealed partial class SeasonMapWindow
 
     private void RefreshLevelSliderPanel()
     {
-        var level = ladder.Running(shownTickets);
+        var tickets = Model.GetGoldenTicketNum();
+        var level = ladder.Running(tickets);
         var need = ladder.Need(level);
-        var own = Math.Clamp(shownTickets - ladder.Total(level - 1), 0, need);
-        GetItem<Slider>(Bar + "Slider").Value = need > 0 ? own / need : 0;
+        var own = Math.Min(tickets - ladder.Total(level - 1), need);
+        GetItem<Slider>(Bar + "Slider").Value = need > 0 ? (float)own / need : 0;
         GetItem<Label>(Bar + "Slider/sliderText").Text =
-            shownTickets >= ladder.Last.NeedPoint ? Label.Translate("UI_common_energy_full") : $"{(int)own}/{need}";
+            tickets >= ladder.Last.NeedPoint ? Label.Translate("UI_common_energy_full") : $"{own}/{need}";
         GetItem<Label>(Bar + "levelImg/levelText").Text = $"{level}";
     }
 
@@ -237,7 +215,7 @@ public sealed partial class SeasonMapWindow
     {
         if (strip?.Prize is not { } prize)
             return;
-        var state = shownTickets >= ladder.Last.NeedPoint ? Model.GetCompleteRewardState() : SeasonMapRewardState.Lock;
+        var state = Model.GetCompleteRewardState();
         GetItem<Image>("RewardImg/Cup", prize).Show(season.Sprite(state == Rewarded ? "grand-prize-open" : "grand-prize"));
         SeasonMapUiUtils.ShowPrize(GetItem("RewardImg", prize), "RewardBox/Box", Model.GetSeasonCompleteReward());
         GetItem("Name", prize).Active = state != CanGet;

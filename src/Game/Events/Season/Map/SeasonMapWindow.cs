@@ -9,9 +9,7 @@ using Game.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>
-/// The screen of a season: its strip, and the buttons around it. The tickets are counted up as the vessel moves.
-/// </summary>
+/// <summary>The screen of a season: its strip, and the buttons around it.</summary>
 [WindowPath("SeasonMap*/SeasonPanel")]
 public sealed partial class SeasonMapWindow : UIWindow
 {
@@ -83,7 +81,6 @@ public sealed partial class SeasonMapWindow : UIWindow
         BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn);
         taskBtn = BindClick(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
         seasonTicketBtn = BindClick(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
-        Countdown.Run(GetItem(Hud + "Time/Text"), season.Ctrl.GetSurplusCDTime);
     }
 
     protected override void AddEventListener()
@@ -91,7 +88,14 @@ public sealed partial class SeasonMapWindow : UIWindow
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshButtons());
         AddEvent(EventEnum.CardPass_RefreshSeasonTaskState, _ => RefreshButtons());
-        AddEvent(EventEnum.CardPass_SeasonTicketBuyComplete, _ => RefreshOtherShow(isPlayOpenAnimation: true));
+        AddEvent(EventEnum.CardPass_SeasonTicketBuyComplete, _ =>
+        {
+            // A vessel that is on its way shows everything when it arrives.
+            if (IsSailing)
+                RefreshButtons();
+            else
+                RefreshOtherShow(isPlayOpenAnimation: false);
+        });
         AddEvent(EventEnum.CardPass_CloseSeasonTaskWindow, _ => OnRefreshGoldenTicketCount());
         AddEvent(EventEnum.CardPass_RefreshGoldenTicketCount, _ => OnRefreshGoldenTicketCount());
     }
@@ -156,7 +160,8 @@ public sealed partial class SeasonMapWindow : UIWindow
         var hasTicket = Model.GetIsBuySeasonTicket();
         var taskWaits = Model.IsHaveSeasonTaskReward();
         GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.HasCoinVideo;
-        GetItem(Bar + "BuyLevelBtn").Active = hasTicket && !Model.IsCanGetCompleteReward();
+        GetItem(Bar + "BuyLevelBtn").Active = !Model.IsCanGetCompleteReward();
+        GetItem<Button>(Bar + "BuyLevelBtn").Interactable = hasTicket;
         seasonTicketBtn.Active = !hasTicket;
         GetItem("vfx_BG_soft_clip", taskBtn).Active = taskWaits;
         taskBtn.Get<Animator>()!.Play(taskWaits ? "SettingBtn" : "SettingBtnNormal");

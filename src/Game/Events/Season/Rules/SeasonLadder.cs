@@ -20,7 +20,7 @@ public sealed partial class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
     public int Total(int level) => Row(level)?.NeedPoint ?? 0;
 
     /// <summary>The level that the player is working on; after the last one, the last one.</summary>
-    public int Running(float tickets)
+    public int Running(int tickets)
     {
         var level = 1;
         while (level < rows.Count && Total(level) <= tickets)
@@ -38,22 +38,11 @@ public sealed partial class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
         return Math.Max(Total(completed + more) - tickets, 0);
     }
 
-    /// <summary>The tickets that reach a place on the track.</summary>
-    public float TicketsAt(float track)
-    {
-        var level = 1;
-        while (level < rows.Count && Place(level) <= track)
-            level++;
-        var from = Place(level - 1);
-        var to = Place(level);
-        return float.Lerp(Total(level - 1), Total(level), to > from ? Math.Clamp((track - from) / (to - from), 0, 1) : 1);
-    }
-
     /// <summary>The place on the track, from 0 to 1.</summary>
-    public float Track(float tickets)
+    public float Track(int tickets)
     {
         var level = Running(tickets);
-        var share = Need(level) > 0 ? Math.Clamp((tickets - Total(level - 1)) / Need(level), 0, 1) : 1;
+        var share = Need(level) > 0 ? Math.Clamp((tickets - Total(level - 1)) / (float)Need(level), 0, 1) : 1;
         return Math.Clamp(float.Lerp(Place(level - 1), Place(level), share), 0, 1);
     }
 

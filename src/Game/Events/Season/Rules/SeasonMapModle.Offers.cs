@@ -45,14 +45,8 @@ public sealed partial class SeasonMapModle
     }
 
     /// <summary>Seconds for which levels stay on offer.</summary>
-    public long GetShowLevelUpBuyBtnSurplusCDTime()
-    {
-        if (OpenRecord is not { } record || GetSeasonUpLevelConfig() is not { } offer)
-            return 0;
-        // If the clock was set back, the offer does not get longer.
-        record.BuyLevelUpEndTime = Math.Min(record.BuyLevelUpEndTime, (ulong)(Days.Now + Math.Max(offer.CdTime, 0)));
-        return Math.Max((long)record.BuyLevelUpEndTime - Days.Now, 0);
-    }
+    public long GetShowLevelUpBuyBtnSurplusCDTime() =>
+        OpenRecord is { } record ? Math.Max((long)record.BuyLevelUpEndTime - Days.Now, 0) : 0;
 
     /// <summary>Begins the offer unless it runs. It never outlives the season.</summary>
     public bool RefreshOpenBuyLevelUpBtnTimer()

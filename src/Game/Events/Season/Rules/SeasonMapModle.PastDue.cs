@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Engine;
 using Game.Config.Season;
-using Game.Frame;
 using Game.Tasks;
 using Game.Wallet;
 using Sdk.Core;
@@ -14,25 +13,18 @@ namespace Game.Events.Season;
 // the device keeps a copy.
 public sealed partial class SeasonMapModle
 {
-    /// <summary>Grants everything that is left of ended seasons, and returns it with one entry for each item.</summary>
+    /// <summary>Grants everything that is left of the first ended season, and returns it.</summary>
     public static List<string> GrantPastDueSeasonReward()
     {
-        var rewards = new List<string>();
-        var due = CheckIsHaveDueSeasonActivity();
-        if (due.Count == 0)
-            return rewards;
+        if (CheckIsHaveDueSeasonActivity() is not [var (record, ladder), ..])
+            return [];
+        List<string> rewards = [];
         StorageManager.Instance.InOneWrite(() =>
         {
-            foreach (var (record, ladder) in due)
-                rewards.AddRange(TakeAll(record, ladder));
+            rewards = TakeAll(record, ladder);
             Gifts.Grant(rewards, new(ItemChangeReason.BattlepassReward, "All") { data2 = "PastDueSeasonReward" });
         });
-        return
-        [
-            .. Gifts
-                .Sum(Reward.Parse(rewards).Select(static each => (each.Item.Id, each.Count)))
-                .Select(static each => $"{each.Key}|{each.Value}"),
-        ];
+        return rewards;
     }
 
     /// <summary>A season whose levels cannot be found is left out.</summary>

@@ -16,9 +16,12 @@ public sealed partial class SeasonMapModle
     // Paid shop rows that wait until their season runs.
     private static IList<int> Owed => StorageManager.Instance.GetStorage<StorageHotel>().SeasonOwedShopIds;
 
-    // A season can still be paid for in its last moment, so it takes purchases after its end, until it has been settled.
+    // A season can still be paid for after its end, until it has been settled at home. It looks settled, too, when every reward has
+    // been taken; but while the window with more levels is open, it is not.
     private bool TakesGoods =>
-        Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward);
+        Ladder is not null
+        && Record is { } record
+        && (ServerMs < record.EndTime || !record.IsGetAllReward || UIManager.Instance.IsWindowOpen(Season.LevelsPath));
 
     // The extra rewards of buying levels alone.
     private List<string> LevelExtras => GetSeasonUpLevelConfig()?.RewardItemList ?? [];
@@ -128,7 +131,6 @@ public sealed partial class SeasonMapModle
     private static void Thank(string words, string window)
     {
         UIManager.Instance.CloseWindow(window);
-        Common.AudioManager.Instance.PlaySound("sfx_iap_buybig");
         CommonTipsCtrl.Instance.OpenTips(words);
     }
 }

@@ -21,19 +21,18 @@ public sealed partial class SeasonMapUtil(SeasonMapModle model)
     public static List<TipBoxItemInfo> GetRewardInfoTips(IEnumerable<string> entries) =>
         Reward.Parse(entries).ConvertAll(TipBoxItemInfo.Of);
 
-    /// <summary>Returns the tickets that were added to the season.</summary>
+    /// <summary>Adds the tickets in the entries to the season, and returns their number.</summary>
     public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId)
     {
         var added = 0;
         foreach (var count in TicketsIn(entries))
         {
-            var isAdded = model.AddGoldenTicketCount(
+            model.AddGoldenTicketCount(
                 count,
                 new(ItemChangeReason.SeasonTask, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
                 isSendEvent: true
             );
-            if (isAdded)
-                added += count;
+            added += count;
         }
         return added;
     }
