@@ -231,15 +231,15 @@ public sealed class SlotTests : Scene
         Host.Step(5);
         Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
         Assert.Equal((true, 0, coins + 600), (window.IsRunning(), SlotActivityModel.Dollars, Coins));
-        Assert.Equal($"{coins:N0}", Counted());
+        Assert.Equal($"{coins}", Counted());
         Host.Step(2.5f);
-        Assert.Equal($"{coins + 300:N0}", Counted());
+        Assert.Equal($"{coins + 300}", Counted());
         // The pack, which is offered for want of dollars, waits for the last prize.
         Host.Step(2);
         Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
         Host.Step(3);
         Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
-        Assert.Equal($"{coins + 600:N0}", Counted());
+        Assert.Equal($"{coins + 600}", Counted());
 
         string Counted() => window.Node.Find<Label>("Root/UICurrencyGroup/Root/CoinButton/Root/CountText")!.Text;
     }

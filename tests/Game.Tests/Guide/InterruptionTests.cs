@@ -129,7 +129,6 @@ public sealed class InterruptionTests : IDisposable
         Guides.ClearGuide(QZ7GameGuideType.TurnHandCard);
         CardsPast.SetLevel(2);
         player.Enter();
-        player.Do("wait 3");
         while (Player.Table.Level.CanPlayAny())
         {
             LevelSamples.TapNext();
@@ -275,7 +274,6 @@ public sealed class InterruptionTests : IDisposable
         var map = CardPassMapUtils.Instance;
         player.Do("key Escape\nwait 1");
         player.Enter();
-        player.Do("wait 3");
         map.CloseCardPassSoftGuide();
         player.Do("wait 7");
         Assert.Equal([], Arrows());

@@ -110,7 +110,7 @@ public sealed class Player : IDisposable
         Do("tap BtnNextGoToLevel\nwait 0.3");
         if (withWand)
             Do("tap CleanProp1");
-        Do("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2");
+        Do("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 5");
     }
 
     /// <summary>Plays the open level to its end; true for a win.</summary>

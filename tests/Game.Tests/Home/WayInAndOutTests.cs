@@ -13,7 +13,7 @@ public sealed class WayInAndOutTests
     [Theory]
     [InlineData("key Escape")]
     [InlineData(
-        "tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2\ngone NewRewardPanel\nkey Escape\nwait 0.5\ntap PassExitTip/Root/ButtonGroup/RewardButton"
+        "tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 5\ngone NewRewardPanel\nkey Escape\nwait 0.5\ntap PassExitTip/Root/ButtonGroup/RewardButton"
     )]
     public void WhatPopsUpAtHomeWaitsWhileSheIsAtALevelsEntry(string onward)
     {
