@@ -8,7 +8,6 @@ using Game.Guide;
 using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
-using Sdk.Storage;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tests.Guide;
@@ -44,8 +43,6 @@ public sealed class PartnerTests : IDisposable
             (GuideTaskEnd, DailyTaskWindow.Path, null),
             (OpenShop, UINameConst.ShopUI, null),
         ];
-        // The free level is behind her, so an empty purse leads to the store.
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 1;
         foreach (var purse in (int[])[ResourceId.Gold, ResourceId.FreeTicket, ResourceId.Star])
             UserData.Instance.SetRes(purse, 0);
         var thing = new GameObject("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };

@@ -56,9 +56,9 @@ public sealed class RoadTests : IDisposable
             player.Enter(withWand);
             if (withWand)
                 owned.Wands--;
-            if (owned.Tickets > 0 && owned.Level > 1)
+            if (owned.Tickets > 0)
                 owned.Tickets--;
-            else if (owned.Level > 1)
+            else
                 owned.Coins -= Player.Table.Level.Pass.EnterGold;
             Assert.Equal(owned, Player.Owns);
             // In the fifth round she gives up, in the third she plays badly, and in the others she may lose, too.

@@ -27,12 +27,7 @@ public sealed class LevelEntryTests : Scene
 
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;
 
-    // The first level is free.
-    public LevelEntryTests()
-    {
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 1;
-        Host.Step(0.1f);
-    }
+    public LevelEntryTests() => Host.Step(0.1f);
 
     [Fact]
     public void TheBetMovesBetweenItsEndsAndTicketsPayBeforeCoins()
@@ -49,26 +44,6 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), CostIn(window));
         window.Click(More);
         Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), CostIn(window));
-    }
-
-    [Fact]
-    public void TheFirstLevelCostsNeitherTicketNorCoinsUntilItIsWon()
-    {
-        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 0;
-        Wallet.AddItemCount(CardItemType.FreeTicket, 1, null);
-        var owned = (Wallet.GetPlayerCoinCount(), Wallet.GetItemCountByItemType(CardItemType.FreeTicket));
-        for (var time = 0; time < 2; time++)
-        {
-            var window = Open();
-            Assert.False(window.Node.Find(More)!.ActiveInTree || window.Node.Find(Cost)!.ActiveInTree);
-            window.Click(Start);
-            Host.Step(5);
-            var table = UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)!;
-            Assert.Equal("UI_quit_level_free", table.QuitWarning);
-            SceneFsm.mInstance.ChangeScene(SceneType.Home);
-            Host.Step(1);
-        }
-        Assert.Equal(owned, (Wallet.GetPlayerCoinCount(), Wallet.GetItemCountByItemType(CardItemType.FreeTicket)));
     }
 
     [Theory]
@@ -403,9 +378,9 @@ public sealed class LevelEntryTests : Scene
         const int Never = 29999;
         var gates = CardPassMapUtils.Instance;
         var saved = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        Assert.True(gates.CheckIsReachPassId(20002));
-        Assert.False(gates.CheckIsCompletePassId(20002));
-        Assert.False(gates.CheckIsReachPassId(20003));
+        Assert.True(gates.CheckIsReachPassId(20001));
+        Assert.False(gates.CheckIsCompletePassId(20001));
+        Assert.False(gates.CheckIsReachPassId(20002));
         saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
         Assert.True(gates.CheckIsCompletePassId(CardPassModle.Instance.CardPassList[^1].Id));
         Assert.False(gates.CheckIsReachPassId(Never) || gates.CheckIsCompletePassId(Never));

@@ -46,9 +46,6 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
 
     public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
 
-    /// <summary>The first level costs nothing until it is won, however often the player begins it.</summary>
-    public static bool IsFree(CardPassData pass) => pass.IsFirst && CardPassModle.LevelsWon == 0;
-
     public static bool IsEnterFreeTicketEnough(int selectBetPro) =>
         CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket) >= CardUtil.GetPassEnterCost(1, selectBetPro);
 
@@ -122,7 +119,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>The coins for an entry. After a video only a share is paid, which depends on the player's group.</summary>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce = false)
     {
-        var price = IsFree(pass) ? 0 : CardUtil.GetPassEnterCost(pass.EnterGold, bet);
+        var price = CardUtil.GetPassEnterCost(pass.EnterGold, bet);
         return isCostReduce && UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassTicket) is { } reward
             ? (int)MathF.Ceiling(reward.RewardPro * price)
             : price;
@@ -135,8 +132,6 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     // Takes the price, from tickets before coins; false when neither suffice.
     private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
     {
-        if (IsFree(pass))
-            return true;
         var wallet = CardPlayerModle.Instance;
         if (IsEnterFreeTicketEnough(bet))
         {

@@ -161,17 +161,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem("Root/BGGroup/Hard").Active = cardPassData.IsHard;
         GetItem("Root/BGGroup/RibbonHard").Active = cardPassData.IsHard;
         GetItem("Root/HardTag").Active = cardPassData.IsHard;
-        var isFree = CardPassCtrl.IsFree(cardPassData);
-        var hasBet = !isBranch && !isFree;
-        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = hasBet;
-        GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = hasBet;
-        GetItem("Root/ChangeBetGroup/Treasure").Active = !hasBet;
-        GetItem<Label>("Root/ChangeBetGroup/Winnings").Key =
-            isBranch ? "UI_enter_branch_desc"
-            : isFree ? "UI_enter_free_desc"
-            : "UI_enter_bet_desc";
-        foreach (var part in (string[])["Gap", "ItemIcon", "PassCostTextValue"])
-            GetItem("Root/ChangeBetGroup/CostGroup/" + part).Active = !isFree;
+        GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = !isBranch;
+        GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
+        GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
+        GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
         // Each table has a small picture of the same name in "scenes".
         GetItem<Image>("Root/Scene").Show("scenes/" + CardPassDefine.TableOf(cardPassData.BgName));
     }
@@ -209,8 +202,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void ShowPrice()
     {
-        var isFree = CardPassCtrl.IsFree(cardPassData);
-        var withTicket = !isFree && CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
+        var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
         var priced = CardPassCtrl.PricedAs(cardPassData, enterMapType);
         var cost = withTicket ? CardUtil.GetPassEnterCost(1, curSelectBetPro) : CardPassCtrl.CoinPrice(priced, curSelectBetPro);
@@ -219,7 +211,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(NoteFor(priced, cost, tickets, withTicket), tickets);
-        video.Active = !withTicket && !isFree && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        video.Active = !withTicket && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
         // The text has the middle of the column or, beside the video, the rest.
         GetItem("Root/NoteText").Anchored = video.Active ? BesideVideo : UnderBoosters;
         var less = CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true);
