@@ -101,8 +101,7 @@ internal static class CardFaces
         var isSeen = look.Marked && (look.FaceUp || !kind.IsTurned);
         if (!isSeen || !kind.HasNumber)
             return null;
-        var text = kind.HasCountdown ? $"{look.Count}" : $"+{look.Count}";
-        return (text, new Vector2(kind.NumberX, kind.NumberY));
+        return ($"{look.Count}", new Vector2(kind.NumberX, kind.NumberY));
     }
 
     /// <summary>

@@ -104,7 +104,10 @@ internal sealed partial class CardTable
     {
         var skins = CardSkinModel.Instance;
         var front = skins.WornOn(CardSkinType.Front)?.ResId ?? CardFaces.Front;
-        var back = skins.WornOn(CardSkinType.Back)?.ResId ?? level.Pass.CardBgName;
+        // The back that everybody has gives way to the level's own.
+        var back = skins.WornOn(CardSkinType.Back) is { UnlockType: not (int)CardSkinUnlockType.Original } own
+            ? own.ResId
+            : level.Pass.CardBgName;
         if (front == CardFaces.Front && back == CardFaces.Back)
             return;
         CardFaces.Front = front;
