@@ -10,8 +10,7 @@ internal readonly record struct CardLook(
     PadLockType Condition,
     int Count,
     bool Marked,
-    bool Dim,
-    bool Faded = false
+    bool Dim
 )
 {
     public CardKind Kind => CardKind.Of(Type);
@@ -33,7 +32,6 @@ internal readonly record struct CardLook(
                 { Use: CardUse.Tied } => level.RopePartner(card) is not null,
                 _ => true,
             };
-        var isFaded = card.Place == CardPlace.Layout && (!level.IsOnScreen(card) || card.FaceUp && level.IsRopeLocked(card));
         return new(
             card.Type,
             card.FaceUp,
@@ -41,9 +39,8 @@ internal readonly record struct CardLook(
             card.Condition,
             inLayout ? card.Count : 0,
             marked,
-            // What lies behind the bar of a padlock is in its shade.
-            Dim: card.Place == CardPlace.Layout && !isFaded && !level.InArea(card),
-            isFaded
+            Dim: card.Place == CardPlace.Layout
+                && (!level.InArea(card) || !level.IsOnScreen(card) || card.FaceUp && level.IsRopeLocked(card))
         );
     }
 }

@@ -124,6 +124,8 @@ internal sealed class CardNormal : Component
         body.Rotation = 0;
         count.Node.Scale = Vector2.One;
         face.KillTweens();
+        picture.Node.KillTweens();
+        SetAlpha(look.Dim ? LevelFeel.Faint : 1);
         Raise(0);
         IsEdgeOnly = false;
         mark.Scale = Vector2.One;
@@ -288,12 +290,6 @@ internal sealed class CardNormal : Component
         if (alarm.Active && !shown.IsDue)
             mark.Scale = Vector2.One;
         alarm.Active = shown.IsDue;
-        var tint =
-            shown.Faded ? new Color(255, 255, 255, 166)
-            : shown.Dim ? new Color(168, 184, 206)
-            : Color.White;
-        picture.Color = tint;
-        over.Color = tint;
     }
 
     private void Fly(float dt)
@@ -413,8 +409,26 @@ internal sealed class CardNormal : Component
     {
         if (shown == next)
             return;
+        if (shown.Dim != next.Dim)
+            Fade(next.Dim);
         shown = next;
         Paint();
+    }
+
+    /// <summary>A card that cannot be reached is faint at once, and comes back slowly.</summary>
+    private void Fade(bool isFaint)
+    {
+        picture.Node.KillTweens();
+        if (isFaint)
+            SetAlpha(LevelFeel.Faint);
+        else
+            Tweens.Number(picture.Alpha, 1, LevelFeel.ComesBack, SetAlpha, picture.Node);
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        picture.Alpha = alpha;
+        over.Alpha = alpha;
     }
 
     private void EndFading()

@@ -58,6 +58,10 @@ internal static class LevelFeel
     /// <summary>A card that opens a padlock flies there first, and then as long to the pile.</summary>
     public const float ToPadLock = 0.35f;
 
+    /// <summary>A card that cannot be reached is so faint, and comes back in so many seconds.</summary>
+    public const float Faint = 0.65f;
+    public const float ComesBack = 0.3f;
+
     /// <summary>A card under the mouse rises and grows.</summary>
     public const float HoverBy = 7;
     public const float HoverGrow = 0.04f;
