@@ -30,10 +30,7 @@ public static class CardUtilRewards
             FlyItemType flyItemType = FlyItemType.Parabola
         ) => EffectManager.Instance.FlyItem(itemType, num, orgPos, endPos, callBack, isDelay, flyItemType);
 
-        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null)
-        {
-            AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
-            FlyItem(CardItemType.Gold, goldNum, orgPos, endPos, callBack);
-        }
+        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null) =>
+            EffectManager.Instance.FlyGold(goldNum, orgPos, endPos, callBack);
     }
 }

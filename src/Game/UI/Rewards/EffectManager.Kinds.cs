@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Animation;
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 
@@ -11,6 +13,9 @@ public sealed partial class EffectManager
 
     public const float UsualSeconds = 0.7f;
     private const float Rise = 160;
+
+    // For what the card game lets fly.
+    private const float CardGameSeconds = 1;
 
     // The item id of the hotel's first booster; the others follow it.
     private const int FirstBooster = 601;
@@ -120,16 +125,53 @@ public sealed partial class EffectManager
             action?.Invoke();
             return;
         }
-        var isCoin = itemType == CardItemType.Gold;
+        var delay = isDelay ? 0.1f + 0.4f * Host.Random.NextSingle() : 0;
+        // Both sounds begin each flight, and the coins' sound ends it.
+        Tweens.Delay(delay, static () => AudioManager.Instance.PlaySound("sfx_ui_Common_Item"));
         Fly(
-            Simple(icon, srcPos, destPos, UsualSeconds, action) with
+            Simple(icon, srcPos, destPos, CardGameSeconds, action) with
             {
-                Count = isCoin ? GetFlyGoldCount(num) : 1,
+                Count = itemType == CardItemType.Gold ? GetFlyGoldCount(num) : 1,
                 Path = path,
+                Between = 0.03f,
                 Scatter = 30,
-                Delay = isDelay ? 0.1f + 0.4f * Host.Random.NextSingle() : 0,
-                StartSound = isCoin ? "sfx_ui_Common_Coins" : "sfx_ui_Common_Item",
+                Delay = delay,
+                StartSound = "sfx_ui_Common_Coins",
                 LandSound = "sfx_ui_Common_Coins_down",
+            }
+        );
+    }
+
+    /// <summary>A shower of the card game's coins. Each is heard as it lands.</summary>
+    /// <param name="counter">Where they land, if it can move or pulse.</param>
+    /// <param name="begins">The sound with which they set off.</param>
+    public void FlyGold(
+        int goldNum,
+        Vector2 srcPos,
+        Vector2 destPos,
+        Action? action = null,
+        GameObject? counter = null,
+        string begins = "Solitaire_CoinMoveBegin"
+    )
+    {
+        AudioManager.Instance.PlaySound(begins);
+        Fly(
+            new Flight("icons/coin", srcPos, destPos)
+            {
+                Target = counter,
+                Count = GetFlyGoldCount(goldNum),
+                Seconds = CardGameSeconds,
+                Between = 0.02f,
+                Size = new Vector2(54),
+                Scatter = 30,
+                StartSound = "sfx_ui_Common_Coins",
+                LandSound = "",
+                Landed = index =>
+                {
+                    AudioManager.Instance.PlaySound("sfx_ui_Common_Coins_down");
+                    if (index == 0)
+                        action?.Invoke();
+                },
             }
         );
     }

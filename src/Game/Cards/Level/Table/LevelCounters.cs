@@ -174,29 +174,18 @@ internal sealed class LevelCounters
             Fly(from, each, after + 0.5f);
     }
 
-    /// <summary>Coins fly from a place to the counter, which takes them in when they land.</summary>
+    /// <summary>Coins fly from a place to the counter, which takes them in when the first has landed.</summary>
     public void Fly(Vector2 from, int sum, float after, string begins = "Solitaire_CoinMoveBegin")
     {
         coinsOnWay += sum;
-        effects.Play(begins, after);
-        effects.After(after, () => EffectManager.Instance.Fly(
-                new Flight("icons/coin", from, CoinBox.CanvasPosition)
-                {
-                    Target = CoinBox,
-                    Count = EffectManager.GetFlyGoldCount(sum),
-                    Scatter = 34,
-                    Between = 0.02f,
-                    Size = new Vector2(54),
-                    StartSound = "sfx_ui_Common_Coins",
-                    LandSound = "sfx_ui_Common_Coins_down",
-                    Done = () =>
-                    {
-                        coinsOnWay -= sum;
-                        if (window && window.Active)
-                            ShowCoins();
-                    },
-                }
-            ));
+        effects.After(after, () => EffectManager.Instance.FlyGold(sum, from, CoinBox.CanvasPosition, TakeIn, CoinBox, begins));
+
+        void TakeIn()
+        {
+            coinsOnWay -= sum;
+            if (window && window.Active)
+                ShowCoins();
+        }
     }
 
     /// <summary>The text of an earned sum. While coins count double, "x2" stands beside it.</summary>
