@@ -157,18 +157,14 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     /// <summary>Adds stars or items; coins have methods of their own.</summary>
     public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        if (type == CardItemType.Star)
-        {
-            if (num >= 0)
-                AddPlayerDecorationCoin(num, args);
-            EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
-            return num >= 0;
-        }
         var added = Saved.AddItemCount(type, num);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!added)
             return false;
-        if (CardPassItemModle.IsCardSkinType(type))
+        // The save counts stars as an item too; those that she can spend are the home's.
+        if (type == CardItemType.Star)
+            AddPlayerDecorationCoin(num, args);
+        else if (CardPassItemModle.IsCardSkinType(type))
             SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
         else if (CardPassItemModle.IsPortraitType(type))
             PortraitGiven(CardPassItemModle.ItemTypeToItemId(type), args);
@@ -180,16 +176,15 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     /// <summary>Takes items, or nothing: false when there are not enough.</summary>
     public bool ReduceItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
-        var isStar = type == CardItemType.Star;
         var hasEnough = num >= 0 && GetItemCountByItemType(type) >= num;
-        if (hasEnough && isStar)
-            ReducePlayerDecorationCoin(num, args);
-        else if (hasEnough)
-            Saved.ReduceItemCount(type, num);
+        if (hasEnough)
+            Saved.SetItemCount(type, Saved.CountOf(type) - num);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!hasEnough)
             return false;
-        if (!isStar)
+        if (type == CardItemType.Star)
+            ReducePlayerDecorationCoin(num, args);
+        else
             SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
         NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(type), num);
         return true;

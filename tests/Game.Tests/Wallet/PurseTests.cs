@@ -23,9 +23,9 @@ public sealed class PurseTests : Scene
             var before = Save();
             Give(giver, item.Id);
             var changed = Save().Except(before).Select(static each => each.Place).Distinct();
-            // Card skins and portraits are counted, and unlocked as well.
+            // Card skins and portraits are counted, and unlocked as well. Stars go home, and are counted as well.
             var purses = changed.Where(static place =>
-                place is not ("StorageHotel.cardSkinData" or "StorageHotel.gameProfileData")
+                place is not ("StorageHotel.cardSkinData" or "StorageHotel.gameProfileData" or "StorageGame.itemData.7")
             );
             Assert.Equal([(item.Id, PurseOf(item.Id))], purses.Select(place => (item.Id, place)));
         }

@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Frame;
 using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
@@ -21,8 +22,13 @@ public static class CardPlayerModelEx
 
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
-    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
-        Gifts.Grant(itemId, count, reasonArgs);
+    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
+    {
+        if (itemId != ResourceId.Star)
+            return Gifts.Grant(itemId, count, reasonArgs);
+        Wallet.AddPlayerDecorationCoin(count, reasonArgs);
+        return true;
+    }
 
     /// <summary>
     /// Takes items or coins, or nothing: false when there are not enough. Stars are never refused: it takes those that are there.
