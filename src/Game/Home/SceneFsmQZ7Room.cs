@@ -47,7 +47,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     public override void Enter(object[] args)
     {
         if (args.Length > 1)
-            lastPassDataId = args[1] is int passId ? passId : 0;
+            lastPassDataId = int.TryParse($"{args[1]}", out var passId) ? passId : 0;
         Whereabouts.Instance.IsStartPlay = false;
         Whereabouts.Instance.IsInTheGame = false;
         Whereabouts.Instance.IsComingHome = true;

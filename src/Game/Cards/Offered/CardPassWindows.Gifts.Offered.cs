@@ -82,7 +82,7 @@ public sealed partial class CardPassWindows
 
     private GameObject Banner(string name, string amount)
     {
-        var banner = CardPassCtrl.GetPassTipPrefabByResName(name, GetItem("FlyGoldPoint"));
+        var banner = CardPassCtrl.GetPassTipPrefabByResName(name, GetItem("FlyGoldPoint"))!;
         banner.Find<Label>("Amount")!.Text = amount;
         banner.CanvasPosition = BannerStage;
         banner.Scale = new Vector2(0.3f);

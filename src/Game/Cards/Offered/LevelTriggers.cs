@@ -29,7 +29,11 @@ internal static class LevelTriggers
     /// <summary>Called once, at the launch.</summary>
     public static void Listen()
     {
-        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_OnCardPassCheckChainComplete, static _ => TellStart());
+        var events = EventDispatcher.Instance;
+        events.AddEventListener(EventEnum.CardPass_OnCardPassFrontShowComplete, static _ => TellStart());
+        events.AddEventListener(EventEnum.CardPass_OnCardPassCheckChainComplete, static _ =>
+            Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce)
+        );
         CardPassCtrl.Instance.StepsTaken = Tell;
     }
 
@@ -37,7 +41,6 @@ internal static class LevelTriggers
     {
         EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, PassId);
         Trigger(GameGuideConditionTypeEnum.CardPassStart, PassId);
-        Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
     }
 
     private static void Tell(ArraySegment<Step> steps)

@@ -26,6 +26,12 @@ public sealed class CreatLockLine : Component
             dot.Active = false;
     }
 
+    public void DestoryBullet()
+    {
+        dots.ForEach(static dot => dot.Destroy());
+        dots.Clear();
+    }
+
     /// <summary>
     /// Draws the line between two places on the canvas: the marker at the end, dots from there on, none on the start.
     /// </summary>
