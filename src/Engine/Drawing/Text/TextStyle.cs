@@ -33,6 +33,7 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         ["tip"] = Style("Bold", 22, "#FFFFFF", "#E3F4FF"),
         ["rank-red"] = Style("Black", 42, "#F0475A", "#C41F3C"),
         ["rank-black"] = Style("Black", 42, "#3B679B", "#152F55"),
+        ["rank-any"] = Style("Black", 42, "#A3A3AD", "#5E5E6A"),
     };
 
     private readonly Dictionary<float, SKShader> fills = [];

@@ -38,7 +38,4 @@ public sealed partial class CardPassTempData
         get => Used[(int)CardAid.WildCard];
         set => Used[(int)CardAid.WildCard] = value;
     }
-
-    /// <summary>The stars that the score is worth now.</summary>
-    public int CurGetMaxStarCount => CardUtil.GetPassStarCount(RecordSceneCardCount, RecordPassScore);
 }

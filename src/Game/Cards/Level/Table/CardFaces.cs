@@ -183,7 +183,10 @@ internal static class CardFaces
         var suit = tree.Find<Image>("Suit")!;
         var second = tree.Find<Image>("Second")!;
         rank.Text = isValue ? CardUtil.RankOf(code) : "";
-        rank.Style = isRed ? "rank-red" : "rank-black";
+        rank.Style =
+            isRed ? "rank-red"
+            : both ? "rank-black"
+            : "rank-any";
         suit.Node.Active = condition != PadLockType.Value;
         second.Node.Active = both;
         suit.Show(CardUtil.PictureOf(CardLevel.SuitOf(condition)));

@@ -37,7 +37,6 @@ internal sealed class LevelCounters
     private int coinsNow;
     private int coinsShown;
     private int scoreOnWay;
-    private int starsShown;
     private int rising;
 
     // The coins that one card earns in an action are shown as one sum.
@@ -83,7 +82,6 @@ internal sealed class LevelCounters
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
-        starsShown = 0;
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
@@ -206,9 +204,9 @@ internal sealed class LevelCounters
                 LevelFeel.CoinFor,
                 share =>
                 {
-                    tip.CanvasPosition = at + new Vector2(0, LevelFeel.CoinRise * (1 - (1 - share) * (1 - share)));
-                    group.Alpha = Math.Min(share * 8, Math.Min(1, (1 - share) * 3.5f));
-                    tip.Scale = new Vector2(0.6f + 0.4f * Math.Min(share * 5, 1));
+                    tip.CanvasPosition = at + new Vector2(0, LevelFeel.CoinRise * share);
+                    // It fades away in the last third.
+                    group.Alpha = Math.Min(1, (1 - share) * 3);
                 },
                 tip
             )
@@ -253,9 +251,9 @@ internal sealed class LevelCounters
         for (var i = 0; i < stars.Length; i++)
             stars[i].Find("Full")!.Active = i < reached;
         // Of several stars at once only the highest is celebrated.
-        if (reached > starsShown)
+        if (reached > level.Counters.CurGetMaxStarCount)
             Celebrate(stars[reached - 1].Find("Full")!);
-        starsShown = reached;
+        level.Counters.CurGetMaxStarCount = reached;
     }
 
     private static void Celebrate(GameObject full)

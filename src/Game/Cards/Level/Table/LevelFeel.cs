@@ -182,8 +182,8 @@ internal static class LevelFeel
     public const float ShakeFor = 0.5f;
 
     // The coins of a play rise from the card.
-    public const float CoinRise = 44;
-    public const float CoinFor = 0.75f;
+    public const float CoinRise = 50;
+    public const float CoinFor = 0.7f;
     public const float CountFor = 0.35f;
 
     /// <summary>A tap makes a show this many times as fast, and the next tap does it again.</summary>

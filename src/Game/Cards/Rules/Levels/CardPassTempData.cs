@@ -34,6 +34,9 @@ public sealed partial class CardPassTempData
     /// <summary>Cards of the whole layout: score and stars are measured by it.</summary>
     public int RecordSceneCardCount { get; set; }
 
+    /// <summary>The stars of the score that the counters have shown.</summary>
+    public int CurGetMaxStarCount { get; set; }
+
     /// <summary>Full combos so far.</summary>
     public int CombineRewardTotalCount
     {
@@ -67,7 +70,7 @@ public sealed partial class CardPassTempData
     internal void Clear()
     {
         goldCount = decorationCount = recordPassScore = 0;
-        CombineRewardTotalCount = OnceCombineTotalCount = TicketCount = 0;
+        CombineRewardTotalCount = OnceCombineTotalCount = TicketCount = CurGetMaxStarCount = 0;
         Array.Clear(Bought);
         Array.Clear(Used);
         CardPassUseGold = CookingCount = DollarCount = LightningClearHandCardCount = 0;
