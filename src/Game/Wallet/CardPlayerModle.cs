@@ -178,7 +178,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         var hasEnough = num >= 0 && GetItemCountByItemType(type) >= num;
         if (hasEnough)
-            Saved.SetItemCount(type, Saved.CountOf(type) - num);
+            Saved.ReduceItemCount(type, num);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!hasEnough)
             return false;
