@@ -28,7 +28,9 @@ public sealed partial class CardPassWindows
         if (level.Open is { } open)
             Cue(open, handRests);
         Follow(steps);
-        yield return Wait.Seconds(Math.Max(handRests + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause));
+        yield return Wait.Seconds(
+            Math.Max(handRests + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
+        );
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
         report.Begin();
