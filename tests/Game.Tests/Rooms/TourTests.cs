@@ -163,10 +163,11 @@ public sealed class TourTests : IDisposable
             gone SceneButton/Done
             tap SceneButton
             wait 0.6
-            tap Pip1
+            scroll-to Room1
+            tap Room1
             wait 0.5
             tap EnterButton
-            wait 5
+            wait 6
             see SceneButton/Done
             """
         );

@@ -8,8 +8,8 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>One room of the list, as a post card and as a small tile below the cards.</summary>
-internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = null)
+/// <summary>One room of the list, as a post card.</summary>
+internal sealed class RoomCell(GameObject node, Room room)
 {
     private Sprite? picture;
 
@@ -31,8 +31,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         picture = RoomPhotos.Of(room);
         Part<Image>("RoomIcon").Sprite = picture;
         Part<Image>("Locked/Dust").Sprite = PictureOf(room.ResId);
-        var piece = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
-        Part<Image>("BottomGroup/Decorate").Sprite = piece;
+        Part<Image>("BottomGroup/Decorate").Sprite = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
         Part<Label>("TittleGroup/Content").Key = room.Data.RoomName;
         new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(
             room.FurnishedCount,
@@ -43,8 +42,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         // The dust hides it whole.
         Part("RoomIcon").Active = !isLocked;
         Part("BottomGroup").Active = !isLocked;
-        var isFurnished = room.FurnishedCount == room.NodeCount;
-        Part("BottomGroup/Done").Active = isFurnished;
+        Part("BottomGroup/Done").Active = room.FurnishedCount == room.NodeCount;
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
         if (inShow)
@@ -53,12 +51,6 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         if (isLocked)
             Part("Box").Position = Part("Box").Position with { X = 0 };
         Light(false);
-        if (pip?.Find<Image>("Icon") is not { } icon || pip.Find<Image>("Mark") is not { } mark)
-            return;
-        icon.Sprite = piece;
-        icon.Grey = isLocked;
-        mark.Node.Active = isLocked || isFurnished;
-        mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
 
     public void Release() => picture?.Release();
@@ -67,12 +59,6 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
     {
         Part("Light").Active = isOn;
         Part("BottomGroup/Decorate").Active = isOn;
-        pip?.Find<Image>("Back")
-            ?.Show(
-                IsLocked ? "ui/slot-off"
-                : isOn ? "ui/slot-on"
-                : "ui/slot"
-            );
     }
 
     public void Play(string state) => node.Get<Animator>()?.Play(state);

@@ -20,11 +20,10 @@ public sealed partial class UIRoomListPanelController : UIWindow
 {
     // The second half of a double click on the room button must not close the list.
     private const float ReadyAfter = 0.35f;
+    private const float GlideSeconds = 0.5f;
     private const float BeforeFlight = 1;
     private const float FlightSeconds = 0.8f;
-    private const float UnlockSeconds = 2.4f;
-
-    private static readonly Vector2 BelowStage = new(0, -195);
+    private const float UnlockSeconds = 2;
 
     private readonly List<RoomCell> cells = [];
     private ScrollView list = null!;
@@ -58,7 +57,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     public override bool OnBackKey()
     {
-        OnClickExitBtn();
+        if (takesTaps)
+            LeaveAloud(intoRoom: null);
         return true;
     }
 
@@ -68,19 +68,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
         enter = BindClick("EnterButton", OnClickEnterBtn);
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards does not close the list.
-        foreach (var row in (GameObject[])[list.Node, GetItem("Pips")])
-            Quiet(row.Listen().Swallow());
-        Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnClickExitBtn()));
+        Quiet(list.Node.Listen().Swallow());
+        Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnBackKey()));
         var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
-        var pips = new List<GameObject>();
-        CommonUtils.FillList(GetItem("Pips"), rooms.Count, (_, pip) => pips.Add(pip));
         CommonUtils.FillList(list.Content!, rooms.Count, (i, node) =>
         {
-            var cell = new RoomCell(node, rooms[i], pips[i]);
+            var cell = new RoomCell(node, rooms[i]);
             node.Name = $"Room{cell.Room.Id}";
-            pips[i].Name = $"Pip{cell.Room.Id}";
             node.GetOrAdd<Button>().OnClick(() => OnTap(cell));
-            pips[i].GetOrAdd<Button>().OnClick(() => OnTap(cell));
             cells.Add(cell);
         });
 
@@ -98,7 +93,6 @@ public sealed partial class UIRoomListPanelController : UIWindow
         QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = !InUnlockShow;
-        GetItem("Pips").Active = !InUnlockShow;
         list.Interactable = !InUnlockShow;
         // During the show the cards are pictures, not buttons.
         foreach (var cards in (GameObject[])[list.Node, GetItem("MiddleGroup")])
@@ -108,18 +102,18 @@ public sealed partial class UIRoomListPanelController : UIWindow
         foreach (var cell in cells)
         {
             cell.SetItem(isLocked: !cell.Room.IsUnlock || cell.Room.Id == unlockRoomId, InUnlockShow);
-            cell.Play(cell == selected ? "loop_appear" : "appear");
+            cell.Node.Active = false;
         }
         selected?.Light(true);
         GetItem("Hint").Active = !InUnlockShow && cells.Exists(cell => !cell.IsLocked && cell != selected);
         // The first and the last card can also stand in the middle.
         var side = (Screen.Canvas.X - list.Content!.Children[0].Size.X) / 2;
         list.Content!.Get<HorizontalLayout>()!.Padding = new Vector4(side, 0, side, 0);
-        Layouts.Rebuild(list.Node);
+        StartRoutine(ShowFlow());
+        if (InUnlockShow)
+            return;
+        StartRoutine(CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
         if (selected is not null)
-            list.ShowNode(selected.Node, 0);
-        StartRoutine(InUnlockShow ? ShowUnlockRoomImp() : CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
-        if (!InUnlockShow && selected is not null)
             ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }
 
@@ -143,16 +137,11 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         if (!takesTaps)
             return;
-        // The words and the button below the cards are about the one in the middle.
-        list.ShowNode(cell.Node);
-        EnableEnterButton(!cell.IsLocked && cell.Room != Rooms.CurrentInOrStrorageRoom);
         if (cell.IsLocked)
         {
             cell.Rattle();
-            ShowTip("UI_home_room_locked");
             return;
         }
-        ShowTip(cell.Room.Data.RoomConfig.RoomTips);
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (cell == selected)
             return;
@@ -161,6 +150,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
         selected = cell;
         cell.Light(true);
         cell.Play("loop");
+        EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
+        ShowTip(cell.Room.Data.RoomConfig.RoomTips);
     }
 
     private void EnableEnterButton(bool active)
@@ -185,13 +176,29 @@ public sealed partial class UIRoomListPanelController : UIWindow
         tip.Get<Animator>()?.Play("appear");
     }
 
+    // The cards appear one after another. Then the list moves to the room that she is in, or to the one that opens.
+    private IEnumerator ShowFlow()
+    {
+        foreach (var cell in cells)
+        {
+            cell.Node.Active = true;
+            cell.Play(cell == selected ? "loop_appear" : "appear");
+            yield return null;
+        }
+        Layouts.Rebuild(list.Node);
+        if (InUnlockShow)
+            StartRoutine(ShowUnlockRoomImp());
+        else if (selected is not null)
+            list.ShowNode(selected.Node, GlideSeconds);
+    }
+
     private IEnumerator ShowUnlockRoomImp()
     {
-        yield return Wait.Seconds(ReadyAfter);
         if (cells.Find(cell => cell.Room.Id == unlockRoomId) is { } from)
         {
-            list.ShowNode(from.Node, 0.5f);
-            yield return Wait.Seconds(BeforeFlight - ReadyAfter);
+            list.ShowNode(from.Node, GlideSeconds);
+            ShowTip(from.Room.Data.RoomConfig.RoomTips);
+            yield return Wait.Seconds(BeforeFlight);
             var stage = new RoomCell(GetItem("MiddleGroup/RoomItem"), from.Room);
             stage.SetItem(isLocked: true, inShow: true);
             GetItem("MiddleGroup").Active = true;
@@ -205,33 +212,32 @@ public sealed partial class UIRoomListPanelController : UIWindow
             list.Node.FadeTo(0, FlightSeconds / 2);
             yield return Wait.Seconds(FlightSeconds);
             stage.Play("unlock");
-            yield return Wait.Seconds(0.5f);
             AudioManager.Instance.PlaySound("sfx_room_decor_Unlock");
             GetItem<Label>("Ribbon/Label").Key = "UI_roomlist_new";
             GetItem("Ribbon").PunchScale(0.15f, 0.4f);
-            GetItem("Tip").Anchored = BelowStage;
-            ShowTip(from.Room.Data.RoomConfig.RoomTips);
             yield return Wait.Seconds(UnlockSeconds);
         }
-        var leads = unlockEndCb is not null;
-        Once.Run(ref unlockEndCb);
-        // The ship sails in before the card: the room that it leaves is not seen again.
-        while (Curtain.IsAnyClosing)
-            yield return null;
-        Leave(intoRoom: leads);
+        LeaveAloud(unlockEndCb);
     }
 
     private void OnClickExitBtn()
     {
         if (takesTaps)
-            Leave(intoRoom: false);
+            Leave(intoRoom: null);
     }
 
-    private void Leave(bool intoRoom)
+    private void LeaveAloud(Action? intoRoom)
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        Leave(intoRoom);
+    }
+
+    // With a way into another room, the home bar stays away.
+    private void Leave(Action? intoRoom)
     {
         takesTaps = false;
-        leadsIntoRoom = intoRoom;
-        Close();
+        leadsIntoRoom = intoRoom is not null;
+        Close(intoRoom);
     }
 
     private void OnClickEnterBtn()
@@ -239,12 +245,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
         if (!takesTaps || selected is null)
             return;
         var roomId = selected.Room.Id;
-        if (!LevelResVisiter.Instance.IsRoomResReady(roomId))
-        {
+        if (LevelResVisiter.Instance.IsRoomResReady(roomId))
+            Leave(() => Rooms.EnterNormalRoomFromHomeState(roomId));
+        else
             RvRestaurantDownloadController.ShowLackRes(roomId);
-            return;
-        }
-        Leave(intoRoom: true);
-        Rooms.EnterNormalRoomFromHomeState(roomId);
     }
 }
