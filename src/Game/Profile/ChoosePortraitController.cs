@@ -3,8 +3,11 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config.General;
+using Game.Frame;
+using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
+using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Profile;
 
@@ -14,7 +17,7 @@ public sealed class ChoosePortraitController : PortraitWindow
 {
     public const string Path = "Osk3UI/Setting/ChoosePortrait";
 
-    private NameField name = null!;
+    private InputField name = null!;
     private Action? checkChainCB;
 
     public static ChoosePortraitController? Open(UIWindowType type, bool firstChangeNameEnter = false, Action? cb = null) =>
@@ -22,13 +25,21 @@ public sealed class ChoosePortraitController : PortraitWindow
 
     protected override void PrivateAwake()
     {
-        name = new NameField(GetItem("Root/NicknameGroup"), Confirm);
+        name = GetItem<InputField>("Root/NicknameGroup/InputField");
+        name.Submitted += Confirm;
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/Button", Confirm, "sfx_ui_Common_ClickButton");
     }
 
+    protected override void AddEventListener()
+    {
+        base.AddEventListener();
+        AddEvent<string>(EventEnum.ChangeNickName, now => name.Text = now);
+    }
+
     protected override void OnOpenWindow(object[] objs)
     {
+        name.Text = Model.GetNickName();
         var isFirst = Optional<bool>(objs, 0);
         checkChainCB = Optional<Action>(objs, 1);
         GetItem("Root/GuideNpc").Active = isFirst;
@@ -42,13 +53,22 @@ public sealed class ChoosePortraitController : PortraitWindow
 
     private void Confirm()
     {
-        if (IsClosing || !name.TrySave())
+        if (IsClosing)
             return;
+        SaveName(name.Text);
         if (SavePick())
             SolitaireBIManager.Instance.SendGameEvent(
                 "GameEventPortraitConfirm",
                 extras: ("portrait_id", CurChooseId.ToString(CultureInfo.InvariantCulture))
             );
         Close();
+    }
+
+    private static void SaveName(string typed)
+    {
+        if (string.IsNullOrWhiteSpace(typed) || typed == Model.GetNickName())
+            return;
+        Model.SetNickName(typed);
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventProfileNameChange, typed, $"{true}");
     }
 }

@@ -19,9 +19,12 @@ public abstract class PortraitWindow : UIWindow
                 return;
             if (Model.IsPortraitUnlocked(row.Id))
                 Pick(row.Id);
-            else if (Model.HintOf(row) is { Length: > 0 } hint)
-                TipBoxController.ShowTip(hint, cell.Node);
+            else
+                OnLocked(cell, row);
         });
+
+    /// <summary>A tap on a portrait that she does not have.</summary>
+    protected virtual void OnLocked(UserPortraitItem cell, UserPortrait row) { }
 
     protected void ShowPortraits(GameObject list, IEnumerable<UserPortrait> table)
     {

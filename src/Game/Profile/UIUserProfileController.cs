@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.UI;
+using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
@@ -48,6 +49,12 @@ public sealed class UIUserProfileController : PortraitWindow
     {
         foreach (var row in HotelConfigManager.Instance.PortaitConfigList.Where(static row => Model.IsPortraitUnlocked(row.Id)))
             RedPointCenter.Instance.Set(RedPointCfgModel.UserPortrait_ReminderPrefix + row.Id, 0);
+    }
+
+    protected override void OnLocked(UserPortraitItem cell, UserPortrait row)
+    {
+        if (Model.HintOf(row) is { Length: > 0 } hint)
+            TipBoxController.ShowTip(hint, cell.Node, 80, -50);
     }
 
     private void ShowName() => GetItem<InputField>("Root/ChangeName/InputField").Text = Model.GetNickName();

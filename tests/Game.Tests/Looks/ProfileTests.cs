@@ -47,18 +47,6 @@ public sealed class ProfileTests
             key Ctrl+A
             type Anna-Magdalena
             key Return
-            wait 0.5
-            see Fault
-            """
-        );
-        Assert.Equal(("Boss", 1), (Model.GetNickName(), Model.GetCurPortraitId()));
-        player.Do(
-            """
-            key Ctrl+A
-            key Right
-            key Backspace
-            key Backspace
-            key Return
             wait 1
             """
         );
