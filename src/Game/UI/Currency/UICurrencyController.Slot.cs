@@ -53,9 +53,6 @@ public sealed partial class UICurrencyController
 
         public void Write(int count, float duration, Action? onEnd = null)
         {
-            // A single one is added at once, in the moment in which it lands.
-            if (Math.Abs((long)count - Count) == 1)
-                duration = 0;
             UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
             Count = count;
             IsText = false;

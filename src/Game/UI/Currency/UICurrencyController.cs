@@ -52,8 +52,8 @@ public sealed partial class UICurrencyController : Component
     public GameObject? GetSlotTransform(TopCurrencyType type) => SlotOf(type)?.Node;
 
     /// <summary>
-    /// Slides counters in and out; those shown stand side by side from the left. A counter that is still counting leaves
-    /// afterwards.
+    /// Slides counters in and out; those shown stand side by side from the left. One that is still counting leaves afterwards, but
+    /// the stars at once.
     /// </summary>
     public void Show(TopCurrencyType types, bool playAnimation = true)
     {
@@ -65,7 +65,7 @@ public sealed partial class UICurrencyController : Component
             if (types.HasFlag(slot.Type))
                 ShowAt(PlaceOf(slot), slot, wasShown, playAnimation);
             else if (wasShown)
-                Slide(slot, isComing: false, playAnimation, delay: slot.IsCounting ? CountSeconds + LastLook : 0);
+                Slide(slot, isComing: false, playAnimation, delay: Waits(slot) ? CountSeconds + LastLook : 0);
             // One that still waits to leave goes at once when other counters come.
             else if (slot.Node.Active && types != old)
                 Slide(slot, isComing: false, playAnimation);
@@ -173,6 +173,8 @@ public sealed partial class UICurrencyController : Component
             .ElementAt(slots.Count(each => Shown.HasFlag(each.Type) && each.Home.X < slot.Home.X));
 
     private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
+
+    private static bool Waits(Slot slot) => slot.IsCounting && slot.Type != TopCurrencyType.Star;
 
     private void ShowAt(Vector2 place, Slot slot, bool wasShown, bool playAnimation)
     {

@@ -55,7 +55,7 @@ public sealed partial class UICurrencyGroupController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.OnEnterPostCardRoom, _ => CloseWindowWithinUIMgr());
-        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(CurrencyUtils.AtHome));
+        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(CurrencyUtils.AtHome, playAnimation: false));
     }
 
     protected override void PrivateAwake()
