@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Map;
 
@@ -12,7 +13,9 @@ namespace Game.Cards.Map;
 public sealed class HarvestButton : Component
 {
     private const string Name = "EventButton";
+    private const float TipSeconds = 2;
 
+    private readonly EventListeners events = new();
     private Label text = null!;
     private bool? wasReady;
 
@@ -35,7 +38,10 @@ public sealed class HarvestButton : Component
         Node.Find<Label>("Name/Label")!.Key = "UI_home_harvest";
         Get<Button>()!.OnClick(OnClick);
         Countdown.Run(text.Node, static () => HavrestMgr.Instance.GetHarvestCD() / 1000, isInMinutes: true);
+        events.Add(EventEnum.CardPass_HavrestRewardNotice, _ => FlyCoins());
     }
+
+    protected override void OnDestroy() => events.RemoveAll();
 
     protected override void OnEnable()
     {
@@ -54,11 +60,22 @@ public sealed class HarvestButton : Component
         Get<Animator>()!.Play(isReady ? "SettingBtn" : "SettingBtnNormal");
     }
 
+    private void FlyCoins() =>
+        EffectManager.Instance.FlyItem(
+            CardItemType.Gold,
+            1,
+            Node.CanvasPosition,
+            CurrencyUtils.GetTransform(TopCurrencyType.Coin)?.CanvasPosition ?? default,
+            static () => Gifts.Landed(ResourceId.Gold),
+            isDelay: true,
+            FlyItemType.Bezier
+        );
+
     private void OnClick()
     {
         if (HavrestMgr.Instance.GetHarvestCD() <= 0)
             UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
         else
-            TipBoxController.ShowTip(LocalizationManager.Say("UI_harvest_wait", text.Text), Node, offsetY: 66);
+            TipBoxController.ShowTipFor(TipSeconds, LocalizationManager.Say("UI_harvest_wait", text.Text), Node, offsetY: 66);
     }
 }

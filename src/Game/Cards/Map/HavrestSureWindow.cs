@@ -178,7 +178,7 @@ public sealed class HavrestSureWindow : UIWindow
         });
     }
 
-    // The coins are granted at once; the flying ones only show it.
+    // The coins are granted at once. At home some fly from the bar's button, on the level map from its plants.
     private void Claim(bool withVideo)
     {
         isClaimed = true;
@@ -191,12 +191,8 @@ public sealed class HavrestSureWindow : UIWindow
         });
         EventDispatcher.Announce(EventEnum.CardPass_HavrestRewardNotice, withVideo);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
-        AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
-        EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition, static () =>
-        {
-            AudioManager.Instance.PlaySound("Solitaire_CoinMoveEnd");
-            Gifts.Landed(ResourceId.Gold);
-        });
+        if (!HarvestButton.AtHome)
+            CardPlayerModle.Instance.ShowCoins();
         Close();
     }
 

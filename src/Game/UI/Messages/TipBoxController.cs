@@ -20,6 +20,11 @@ public sealed class TipBoxController : UIWindow
     public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Above, msg, node, offsetX, offsetY);
 
+    /// <summary>The same for a tip that closes by itself after some seconds.</summary>
+    public static void ShowTipFor(float seconds, string msg, GameObject node, float offsetY) =>
+        Show(Above, msg, node, 0, offsetY)
+            ?.StartRoutine(CommonUtils.DelayWork(seconds, static () => UIManager.Instance.CloseWindow(Above)));
+
     /// <summary>Shows the tip below a node: for nodes at the top of the screen.</summary>
     public static void ShowTopTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Below, msg, node, offsetX, offsetY);
@@ -28,15 +33,16 @@ public sealed class TipBoxController : UIWindow
     public static void ShowTipTop(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Right, msg, node, offsetX, offsetY);
 
-    private static void Show(string path, string msg, GameObject node, float offsetX, float offsetY)
+    private static TipBoxController? Show(string path, string msg, GameObject node, float offsetX, float offsetY)
     {
         if (UIManager.Instance.OpenWindow<TipBoxController>(path, UIWindowType.SystemPopupTip) is not { } tip)
-            return;
+            return null;
         tip.pointsAt = node;
         var bubble = tip.GetItem("Input");
         tip.GetItem<Label>("Input/Image/Text").Key = msg;
         bubble.CanvasPosition = Vector2.Transform(new Vector2(offsetX, offsetY), node.ToCanvas);
         CommonUtils.TweenOpen(bubble);
+        return tip;
     }
 
     protected override void PrivateAwake()
