@@ -89,7 +89,7 @@ public sealed class RoadTests : IDisposable
                 else
                     player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ButtonGroup/ContinueButton");
             }
-            player.Do($"wait-for BtnNextGoToLevel\nwait 1\ntext BtnNextGoToLevel/LevelText \"Level {owned.Level}\"");
+            player.Do($"wait-for BtnNextGoToLevel\nwait 1\ntext BtnNextGoToLevel/LevelText \"{owned.Level}\"");
             Assert.Equal(owned, Player.Owns);
         }
         player.Restart();

@@ -128,7 +128,7 @@ public sealed class DecoratingTests : IDisposable
         );
         player.Do($"wait 2\ntap {Bubble}\nwait 0.6\ntap ConfirmSelectButton");
         AssertWaits();
-        player.Do("text SceneButton/Content \"1/12\"");
+        player.Do("wait 2\ntext SceneButton/Content \"1/12\"");
     }
 
     [Fact]

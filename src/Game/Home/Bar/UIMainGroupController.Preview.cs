@@ -11,6 +11,8 @@ public sealed partial class UIMainGroupController
 {
     private const string TodayDisplayAllSaveConst = "UIMainGroupController_DisplayAllShowedDay";
 
+    private bool hasNotedDay;
+
     private static int Today => Utils.LocalNow.DayOfYear;
 
     public override bool OnBackKey()
@@ -37,8 +39,15 @@ public sealed partial class UIMainGroupController
         room.EnterPreviewMode();
         // Closes an open price board, and with it the hand that points at it.
         EventDispatcher.Tell(EventEnum.HideBubbleStarBoard, -1, true);
-        Preferences.SetInt(TodayDisplayAllSaveConst, Today);
-        GetItem("Root/BtnDisplayAll/RedPoint").Active = false;
+        NoteDay();
+    }
+
+    // Once for each bar.
+    private void NoteDay()
+    {
+        if (!hasNotedDay)
+            Preferences.SetInt(TodayDisplayAllSaveConst, Today);
+        hasNotedDay = true;
     }
 
     // The room calls the bar back.

@@ -67,12 +67,12 @@ public sealed partial class UIMainGroupController
                 Turn = 360,
                 StartSound = "sfx_ui_Common_Coins",
                 LandSound = "sfx_ui_Common_Coins_down",
+                Seconds = 1,
             };
             EffectManager.Instance.Fly(flight);
             yield return Wait.Seconds(flight.Seconds);
             EffectManager.PlayEffect("vfx_Star_reward", count.CanvasPosition);
             progress.AnimateTo(counted, FillSeconds);
-            yield return Wait.Seconds(FillSeconds);
         }
         goOn?.Invoke();
     }

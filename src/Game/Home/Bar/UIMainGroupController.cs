@@ -27,6 +27,9 @@ public sealed partial class UIMainGroupController : HomeBar
     // Until the curtain has gone.
     private const float CurtainSeconds = 0.7f;
 
+    // From the end of the first lesson to the curtain before its level.
+    private const float BeforeLesson = 0.3f;
+
     // Until coins and stars have landed.
     private const float WinningsSeconds = 1.4f;
 
@@ -54,13 +57,28 @@ public sealed partial class UIMainGroupController : HomeBar
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
     public static void GuideGotoCardPassBattle()
     {
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
-        if (!LevelStart.TryStart(LevelEntry.From([])))
+        // Until the level begins, nothing else opens at home.
+        Whereabouts.Instance.IsStartPlay = true;
+        Tweens.Delay(BeforeLesson, static () =>
+        {
+            if (LevelStart.TryStart(LevelEntry.From([])))
+                return;
+            Whereabouts.Instance.IsStartPlay = false;
             CardPassCtrl.OpenShop();
+        });
     }
 
-    /// <summary>For the hotel's lessons: to the goals of the next hotel level.</summary>
-    public static void ClickOnGotoGame() => LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+    /// <summary>For the hotel's lessons: to the goals of the next hotel level. While that is closed, the next tap does nothing.</summary>
+    public static void ClickOnGotoGame()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        if (HotelUtils.CanPlayLevel(ClientMgr.Instance.CurLevelId))
+            LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+        else
+            CommonUtils.BubbleCloseButton(static () => { });
+    }
 
     /// <summary>A small picture on the way into the next level, for an event that counts it.</summary>
     public void SetLevelRushIcon(bool showIcon, string? iconSprite = null)
@@ -110,7 +128,7 @@ public sealed partial class UIMainGroupController : HomeBar
                 if (!UIManager.Instance.HasJustClosed)
                     GotoCardPassBattle();
             },
-            "Solitaire_Click01"
+            sound: ""
         );
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
         InitRoomProgress();
@@ -216,7 +234,7 @@ public sealed partial class UIMainGroupController : HomeBar
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
     }
 
-    private void ShowLevel(int number) => level.Text = LocalizationManager.Say("UI_mainUI_level_x", number);
+    private void ShowLevel(int number) => level.Text = $"{number}";
 
     protected override void Refresh()
     {

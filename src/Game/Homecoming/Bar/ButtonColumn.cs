@@ -9,9 +9,6 @@ namespace Game.Homecoming;
 /// </summary>
 public sealed class ButtonColumn : Component
 {
-    // Share of the way at either end within which the arrow is gone.
-    private const float ArrowSensitive = 0.1f;
-
     private const float Softness = 20;
 
     // The height of a button, and the distance to the next one.
@@ -36,6 +33,9 @@ public sealed class ButtonColumn : Component
 
     /// <summary>The space that stays free below the column.</summary>
     public float Foot { get; set; }
+
+    /// <summary>Share of the way at either end within which the arrow is gone.</summary>
+    public float ArrowSensitive { get; set; } = 0.001f;
 
     /// <summary>How many buttons may stand side by side.</summary>
     public int Abreast { get; set; } = 1;

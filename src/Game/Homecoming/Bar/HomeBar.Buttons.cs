@@ -11,9 +11,15 @@ namespace Game.Homecoming;
 // after RemoveButton can it be made again.
 public abstract partial class HomeBar
 {
+    // The orders from here to 20 belong to events.
+    private const int FirstEvent = 1;
+
     private static readonly Vector2 BesidePlay = new(-428, 76);
 
     private readonly Dictionary<HomeButtonPlug, GameObject> buttons = [];
+
+    // Those of events, the latest first.
+    private readonly List<HomeButtonPlug> newest = [];
     private ButtonColumn left = null!;
     private ButtonColumn right = null!;
 
@@ -39,7 +45,7 @@ public abstract partial class HomeBar
     public void UpdateButtons()
     {
         var added = false;
-        foreach (var plug in Sockets.Instance.HomeButtons.Where(MayCome))
+        foreach (var plug in Sockets.Instance.HomeButtons.Where(MayCome).OrderBy(static plug => plug.Order))
         {
             try
             {
@@ -47,6 +53,10 @@ public abstract partial class HomeBar
                     continue;
                 buttons[plug] = button;
                 added = true;
+                if (!IsEvent(plug))
+                    continue;
+                newest.Remove(plug);
+                newest.Insert(0, plug);
             }
             catch (Exception error)
             {
@@ -148,12 +158,14 @@ public abstract partial class HomeBar
 
     public void ArrangeButtons()
     {
-        // Each is put before the last one, so the lowest order ends up first.
-        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order))
+        // Each is put before the last one, so the lowest place ends up first.
+        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(each => PlaceOf(each.Key)))
             button.SetFirst();
         foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())
             button.Anchored = BesidePlay - new Vector2(index * (button.Size.X + 8), 0);
     }
+
+    private int PlaceOf(HomeButtonPlug plug) => IsEvent(plug) ? FirstEvent + newest.IndexOf(plug) : plug.Order;
 
     // The buttons that the table names go to the top, the highest order first: each is put before the last one.
     private void SortLeftBtn()

@@ -56,11 +56,12 @@ public sealed partial class UIProgress : UIGameObjectWrapper
     public void AnimateTo(int value, float duration, Action? onFinish = null)
     {
         running?.Kill();
-        if (GameObject is null)
+        // On the bar's own node, so that a motion of the whole does not end it.
+        if ((slider?.Node ?? imgFill?.Node) is not { } bar)
             return;
         var from = _current;
         running = Tweens
-            .Number(0, 1, duration, share => _SetCurrent(from + (value - from) * share), GameObject)
+            .Number(0, 1, duration, share => _SetCurrent(from + (value - from) * share), bar)
             .SetEase(Ease.Linear)
             .OnComplete(() =>
             {
