@@ -158,8 +158,6 @@ public sealed class AppleLoginController : UIWindow
             closeEvent = GameEventBindFacebookBind;
             Close();
             bound?.Invoke();
-            if (SceneFsm.mInstance.ClientInited)
-                CommonTipsCtrl.Instance.OpenTips("UI_bind_done");
         });
     }
 

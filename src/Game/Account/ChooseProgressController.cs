@@ -55,7 +55,7 @@ public sealed class ChooseProgressController : UIWindow
         GetItem<Label>("Level", side).Text =
             data.LevelNumber == 0 ? "" : LocalizationManager.Say("UI_mainUI_level_x", data.LevelNumber);
         GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime
-            ? Utils.GetTimeStampDateString(data.Time, "d MMMM, HH:mm")
+            ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss")
             : "";
         GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum}";
         GetItem("Paid", side).Active = data.LastPurchase > other.LastPurchase;

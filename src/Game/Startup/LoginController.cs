@@ -27,15 +27,12 @@ public sealed class LoginController : UIWindow
     private const int BeforeBoosters = 1000;
     private const int LastBooster = 2000;
 
-    // Seconds to wait for a silent server. On a new device it may have an older game of the player, so the game waits longer.
-    // Otherwise it goes on, and a later answer is shown at home.
-    private const float PatienceOfNewcomers = 30;
-    private const float Patience = 4;
+    // Seconds to wait for a silent server. Then the game goes on, and a later answer is shown at home.
+    private const float Patience = 30;
 
     private Button play = null!;
     private GameObject social = null!;
     private GameObject second = null!;
-    private bool isNew;
 
     protected override void PrivateAwake()
     {
@@ -60,7 +57,7 @@ public sealed class LoginController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginScreen");
-        isNew = StorageManager.RunOnce(static () =>
+        StorageManager.RunOnce(static () =>
         {
             Welcome();
             Whereabouts.Instance.FirstEnterGame = true;
@@ -82,21 +79,21 @@ public sealed class LoginController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginPlay");
         play.Interactable = false;
         if (SignIn.Begin() is { } signIn)
-            StartRoutine(GoHomeAfter(signIn, isNew ? PatienceOfNewcomers : Patience));
+            StartRoutine(GoHomeAfter(signIn));
         else
             Whereabouts.Instance.BeforeEnterHome();
     }
 
-    private static IEnumerator GoHomeAfter(Routine signIn, float patience)
+    private static IEnumerator GoHomeAfter(Routine signIn)
     {
-        WaitingManager.Instance.OpenWindow(patience, 0.5f);
+        WaitingManager.Instance.OpenWindow(Patience, 0.5f);
         for (var waited = 0f; ; waited += Time.RealDelta)
         {
             var isAsking = ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow;
             UiLoadingController.Instance?.ShowBar(!isAsking);
             if (isAsking)
                 waited = 0;
-            else if (signIn.IsDone || waited > patience)
+            else if (signIn.IsDone || waited > Patience)
                 break;
             yield return null;
         }

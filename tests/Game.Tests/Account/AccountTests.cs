@@ -288,10 +288,9 @@ public sealed class AccountTests : IDisposable
         player.Do(UntilTheNextSignIn);
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
 
-        // A player with a save on this computer waits only a few seconds for the server.
         isSilent = true;
         player.Quit();
-        player.Launch("wait-for BtnNextGoToLevel 8");
+        player.Launch("wait-for BtnNextGoToLevel 40");
         Assert.Empty(errors.Take());
     }
 
