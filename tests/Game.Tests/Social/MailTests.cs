@@ -41,8 +41,8 @@ public sealed class MailTests : IDisposable
               { "id": "news", "from": "2026-01-12", "days": 7,
                 "message": { "msgText": "<b>News</b>", "imgUrl": "http://game.invalid/news/picture", "link": "file:///bin/sh" } },
               { "id": "1", "from": "2026-01-20", "message": { "msgText": "First", "imgUrl": "http://game.invalid/1/picture" } },
-              { "id": "2", "from": "2026-01-20", "message": { "msgText": "Second" } },
-              { "id": "3", "from": "2026-01-20", "message": { "msgText": "Third" } }
+              { "id": "2", "from": "2026-01-20", "message": { "msgText": "Second", "imgUrl": "icons/coin" } },
+              { "id": "3", "from": "2026-01-20", "message": { "msgText": "Third", "imgUrl": "icons/coin" } }
             ]
             """
         );

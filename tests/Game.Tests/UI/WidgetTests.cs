@@ -141,7 +141,6 @@ public sealed class WidgetTests : Scene
             new PopupInfo
             {
                 content = "Hello",
-                showCancel = true,
                 onButtonOk = () => answers.Add("ok"),
                 onButtonCancel = () => answers.Add("cancel"),
             }

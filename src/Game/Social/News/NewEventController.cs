@@ -32,7 +32,7 @@ public sealed class NewEventController : UIWindow
         BindClick(Window + "UI_UP/AgreeButton", () =>
         {
             WebLink.Open(link);
-            Close();
+            CloseWindowWithinUIMgr();
         });
     }
 

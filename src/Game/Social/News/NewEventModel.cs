@@ -104,7 +104,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
     private static bool HasPicture(Announcement announcement)
     {
         var name = announcement.ImgUrl;
-        return name.Length == 0 || OwnPicture(name) is not null || Download(name) is not null;
+        return name.Length > 0 && (OwnPicture(name) is not null || Download(name) is not null);
     }
 
     // A name without a host is that of a picture that the game brings along, as "icons/coin".

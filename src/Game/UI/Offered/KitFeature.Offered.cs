@@ -23,7 +23,6 @@ public sealed partial class KitFeature
                     title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
                     content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
                     txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
-                    showCancel = true,
                 }
             ));
         game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () =>

@@ -31,7 +31,7 @@ public sealed class UIFragmentCollectBubbleController : UIWindow
                 ItemFragmentSubSystem.Instance.GetFragment2ItemCost(id)
             );
         }
-        BindClick("Root", () => Close());
+        BindClick("Root", () => Close(), "sfx_button_s");
     }
 
     /// <summary>An item with its description in place of an amount.</summary>

@@ -22,7 +22,6 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("BaseBoard/ButtonGroup/GoLevelButton", () => Answer(info.onButtonOk));
-        BindClick("BaseBoard/ButtonGroup/CancelButton", () => Answer(info.onButtonCancel));
         BindClick("BaseBoard/CloseButton", () => Answer(info.onButtonCancel));
     }
 
@@ -34,14 +33,6 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
         GetItem<Label>("BaseBoard/TitleText").Key = info.title;
         GetItem<Label>("BaseBoard/DescriptionText").Key = info.content;
         GetItem<Label>("BaseBoard/ButtonGroup/GoLevelButton/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
-        GetItem<Label>("BaseBoard/ButtonGroup/CancelButton/Label").Key = info.txtCancel
-            ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
-        Answers.Paint(
-            GetItem("BaseBoard/ButtonGroup/GoLevelButton"),
-            GetItem("BaseBoard/ButtonGroup/CancelButton"),
-            info.okLeaves
-        );
-        GetItem("BaseBoard/ButtonGroup/CancelButton").Active = info.showCancel;
         GetItem("BaseBoard/CloseButton").Active = info.showClose;
         if ((info.picture ?? Picture()) is { } picture)
             GetItem<Image>("BaseBoard/Icons/Golds").Sprite = picture;

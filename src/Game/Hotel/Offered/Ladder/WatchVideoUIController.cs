@@ -94,9 +94,7 @@ public sealed class WatchVideoUIController : UIWindow
     private void UpdateBtn()
     {
         sinceLook = 0;
-        // The place has a pause and a daily number of its own.
-        var wait = (int)
-            Math.Max(Model.GetWaitLeftSecond(), AdLogicManager.Instance.SecondsToNextVideo(RewardedVideoPositionEnum.AdTask));
+        var wait = (int)Model.GetWaitLeftSecond();
         var shown =
             Model.IsAdAllWatched() ? ""
             : wait > 0 ? "UnavailableButton"
@@ -105,7 +103,7 @@ public sealed class WatchVideoUIController : UIWindow
         foreach (var button in GetItem("Root/Button").Children)
             button.Active = button.Name == shown;
         GetItem<Label>("Root/Button/UnavailableButton/Label").Text =
-            Label.Translate("UI_WatchAds_ColdDown") + Utils.GetTimeString("%mm:%ss", Math.Max(0, wait));
+            Label.Translate("UI_WatchAds_ColdDown") + Utils.GetTimeString("%mm:%ss", wait);
         GetItem<Label>("Root/MainGroup/DescribeText").Text = Describe();
     }
 
