@@ -8,7 +8,8 @@ namespace Game.Store;
 [After("Cards", because: "Her level says whether she was told of the offer.")]
 public sealed class NoAdsFeature : Feature
 {
-    private const int ButtonOrder = 90;
+    // Behind the piggy bank.
+    private const int ButtonOrder = 4;
 
     private static StoreRemoveAdsModel Model => StoreRemoveAdsModel.Instance;
 

@@ -13,7 +13,10 @@ namespace Game.Store;
 [After("Cards", because: "Her level says what she has been offered already.")]
 public sealed class OffersFeature : Feature
 {
-    private const int Place = (int)HomeBar.ButtonType.Bundle;
+    // Below the piggy bank and what is sold for ever.
+    private const int Place = 20;
+    private const int FailPlace = 21;
+    private const int LastPlace = 30;
     private const int HotelButtons = 3;
 
     private static StoreCardPassFailBundleModel FailPack => StoreCardPassFailBundleModel.Instance;
@@ -58,10 +61,10 @@ public sealed class OffersFeature : Feature
             HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI)
         );
 
-        game.HomeButton(HomeColumn.Right, Place, static parent =>
+        game.HomeButton(HomeColumn.Right, FailPlace, static parent =>
             FailPack.Available ? FailPackButtonContrller.Create(parent)?.Node : null
         );
-        game.HomeButton(HomeColumn.Right, Place, static parent =>
+        game.HomeButton(HomeColumn.Right, LastPlace, static parent =>
             Promotion.Available ? SpecialPromotionButtonController.Create(parent)?.Node : null
         );
         foreach (var nth in Enumerable.Range(0, HotelButtons))
