@@ -16,6 +16,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
 
     protected override void PrivateAwake()
     {
+        isPlayDefaultOpenAudio = false;
         photo = GetItem<Image>("MidImage/RoomImage");
         BindClick("Top/CloseButton", () => Close(), "sfx_button_s");
         // Both buttons write a file, so a double click must count once.

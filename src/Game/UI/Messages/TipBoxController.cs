@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Game.Common;
 
 namespace Game.UI;
 
@@ -17,10 +18,13 @@ public sealed class TipBoxController : UIWindow
     private GameObject? pointsAt;
 
     /// <summary>Shows a text, or a key's text, above a node; the offset counts in the node's own units.</summary>
-    public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
-        Show(Above, msg, node, offsetX, offsetY);
+    public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0)
+    {
+        if (Show(Above, msg, node, offsetX, offsetY) is { } tip)
+            AudioManager.Instance.PlaySound(tip.OpenSound);
+    }
 
-    /// <summary>The same for a tip that closes by itself after some seconds.</summary>
+    /// <summary>The same, but silent, for a tip that closes by itself after some seconds.</summary>
     public static void ShowTipFor(float seconds, string msg, GameObject node, float offsetY) =>
         Show(Above, msg, node, 0, offsetY)
             ?.StartRoutine(CommonUtils.DelayWork(seconds, static () => UIManager.Instance.CloseWindow(Above)));

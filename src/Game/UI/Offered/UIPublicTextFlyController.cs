@@ -27,7 +27,7 @@ public sealed class UIPublicTextFlyController : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         goTemplate = GetItem("Animator");
     }
 
