@@ -15,6 +15,13 @@ public static class TapCheck
     private const int FramesToPause = 12;
     private const int Grid = 9;
 
+    // These close their window without a sound.
+    private static readonly string[] QuietCrosses =
+    [
+        "DiscountUI(Clone)/Root/BGGroup/CloseButton",
+        "PersonalInformationMain(Clone)/Root/BGGroup/CloseButton",
+    ];
+
     /// <summary>
     /// Sounds that buttons and toggles name but that do not exist. Other missing sounds are logged when they are played.
     /// </summary>
@@ -38,7 +45,8 @@ public static class TapCheck
         var quiet = Root
             .Node.GetBelow<PointerListener>()
             .Select(static listener => listener.Node)
-            .Where(static node => SoundOf(node).Length == 0 && Reacts(node) && PlaceOf(node) is not null);
+            .Where(static node => SoundOf(node).Length == 0 && Reacts(node) && PlaceOf(node) is not null)
+            .Where(static node => !Array.Exists(QuietCrosses, node.PathInTree.EndsWith));
         Sound.Began += Hear;
         foreach (
             var node in quiet.DistinctBy(static node => node.Name).OrderBy(static node => node.Size.X * node.Size.Y).ToArray()

@@ -20,7 +20,7 @@ public sealed class UIUserProfileController : PortraitWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/BGGroup/CloseButton", () => Close());
+        BindClick("Root/BGGroup/CloseButton", () => Close(), sound: "");
         BindClick("Root/ChangeName/ChangeNameBtn", () => UIChangeNameController.Open(m_WindowType));
         BindClick("Root/BottomGroup/ConfirmButton", () =>
         {

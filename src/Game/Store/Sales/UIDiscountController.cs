@@ -21,7 +21,7 @@ public sealed class UIDiscountController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/BGGroup/CloseButton", () => Close(), sound: "");
         BindClick("Root/FGGroup/FirstButton", () =>
         {
             if (!IsClosing)
