@@ -6,7 +6,7 @@ using Sdk.Network;
 
 namespace Game.Social;
 
-/// <summary>One letter of the mailbox. Its button claims what it carries; closing it leaves that for later.</summary>
+/// <summary>One letter of the mailbox. Its button claims what it carries.</summary>
 [WindowPath(Path)]
 public class MailRewardWindow : LetterWindow
 {
@@ -34,12 +34,6 @@ public class MailRewardWindow : LetterWindow
                 ? $"{left / Day}{Label.Translate("UI_common_time_d")} {left % Day / Hour}{Label.Translate("UI_common_time_h")}"
                 : $"{left / Hour:D2}:{left % Hour / Minute:D2}";
         return $"{Label.Translate("UI_common_expired_time")} {time}";
-    }
-
-    protected override void PrivateAwake()
-    {
-        base.PrivateAwake();
-        BindClick("Floor/Image/Mail_content/BG/ShowGroup/CloseButton", () => Leave(), "sfx_ui_Common_Cancel").Node.Active = true;
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -83,13 +77,10 @@ public class MailRewardWindow : LetterWindow
         isClaiming = true;
         view.ButtonButton.Interactable = false;
         view.GotoButtonButton.Interactable = false;
-        Look.Letters.ClaimMail(mailId, claimed =>
+        Look.Letters.ClaimMail(mailId, _ =>
         {
-            if (!mIsOpen)
-                return;
-            Leave();
-            if (!claimed)
-                CommonTipsCtrl.Instance.OpenTips(Look.Letters.Mails.ContainsKey(mailId) ? "UI_mail_later" : "UI_mail_expired");
+            if (mIsOpen)
+                Leave();
         });
     }
 

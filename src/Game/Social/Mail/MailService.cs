@@ -14,8 +14,6 @@ public abstract partial class MailService(string window, string redDot)
     public const string MAIL_READ_STATE = "MAIL_READ_STATE";
     public const float RequestCooldown = 2;
 
-    private string popUp = "";
-
     public enum MailType
     {
         System = 1,
@@ -27,8 +25,6 @@ public abstract partial class MailService(string window, string redDot)
     public float CooldownTick { get; set; }
 
     public string RedDot => redDot;
-
-    internal bool HasPopUp => popUp.Length > 0;
 
     private bool HasUnread => !Mails.Keys.All(GetIsReadStateById);
 
@@ -103,16 +99,16 @@ public abstract partial class MailService(string window, string redDot)
     public void OnResponseMailList(SListMail reply, bool mayPopUp = true)
     {
         Mails.Clear();
-        // A list that may open a letter by itself chooses it anew. Other lists only drop it when it was read meanwhile.
-        if (mayPopUp || GetIsReadStateById(popUp))
-            popUp = "";
+        var popUp = "";
         foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))
         {
             Mails.TryAdd(mail.MailId, new SystemMail(mail, Mails.Count));
             var isNewPopUp = mail.IsPop && !GetIsReadStateById(mail.MailId);
-            if (mayPopUp && (isNewPopUp || mail.MailType == Mail.Types.MailType.Announcement))
+            if (isNewPopUp || mail.MailType == Mail.Types.MailType.Announcement)
                 popUp = mail.MailId;
         }
+        if (mayPopUp && popUp.Length > 0)
+            OpenMail(popUp);
         EventDispatcher.Queue(new RefreshSystemMailEvent());
         RefreshMailbox();
         foreach (var id in Claims.Open(Claims.Letter))
@@ -120,13 +116,6 @@ public abstract partial class MailService(string window, string redDot)
     }
 
     internal void Tick(float dt) => CooldownTick = Math.Max(CooldownTick - dt, 0);
-
-    internal void PopUp()
-    {
-        if (Mails.ContainsKey(popUp))
-            OpenMail(popUp);
-        popUp = "";
-    }
 
     protected abstract void AddReward(int itemId, int count, string title);
 

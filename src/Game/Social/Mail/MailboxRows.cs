@@ -44,45 +44,24 @@ public class FBMailBoxSystemItemWindow : Component
 /// <summary>A friend's gift to accept, or a wish to grant.</summary>
 public class FBMailBoxFriendItemWindow : Component
 {
-    private Action? follow;
-
     public void Show(FriendsService friends, string giftId)
     {
-        var (gift, order) = friends.FBGifts[giftId];
+        var gift = friends.FBGifts[giftId].Gift;
         var isGift = gift.GiftStatus == GiftStatus.Sent;
         Node.Find<Label>("Name")!.Text = friends.FBFriends.GetValueOrDefault(gift.SenderFacebookId)?.Info.Name ?? "";
-        // Another text for a second gift from the same friend, because two equal rows would look like a mistake.
-        var isAnother = friends.FBGifts.Values.Any(each =>
-            each.Order < order && each.Gift.SenderFacebookId == gift.SenderFacebookId && each.Gift.GiftStatus == GiftStatus.Sent
-        );
-        Node.Find<Label>("Desc")!.Key =
-            !isGift ? "UI_mailbox_panel_needhelp_text"
-            : isAnother ? "UI_mail_another_gift"
-            : "UI_mailbox_panel_info_text";
+        Node.Find<Label>("Desc")!.Key = isGift ? "UI_mailbox_panel_info_text" : "UI_mailbox_panel_needhelp_text";
         Node.Find<Label>("Button/Label")!.Key = isGift ? "UI_mailbox_panel_accept_btn" : "UI_mailbox_panel_help_text";
         Node.Find("Diamond")!.Active = isGift;
         Node.Find("Number")!.Active = isGift;
-        Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon(friends.Present.ItemId);
-        Node.Find<Label>("Number")!.Text = CommonUtils.GetItemText(friends.Present.ItemId, friends.Present.Count);
-        var mark = Node.Find("New")!;
-        var button = Node.Find("Button")!;
-        var tomorrow = Node.Find("Tomorrow")!;
-        follow = () =>
-        {
-            mark.Active = friends.IsNew(giftId);
-            button.Active = !friends.MustWait(giftId);
-            tomorrow.Active = friends.MustWait(giftId);
-        };
-        follow();
+        Node.Find("New")!.Active = friends.IsNew(giftId);
         friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);
-        button.Get<Button>()!.OnClick(Open);
-        // A tap on "Tomorrow" claims in vain, and so tells the player about the limit.
-        tomorrow.Get<Button>()!.OnClick(Open);
+        Node.Find<Button>("Button")!.OnClick(Open);
 
         void Open()
         {
             PostOffice.Instance.Marks[giftId] = true;
             friends.RefreshRedDot();
+            Node.Find("New")!.Active = false;
             if (!friends.FBGifts.ContainsKey(giftId))
                 return;
             if (isGift)
@@ -91,8 +70,6 @@ public class FBMailBoxFriendItemWindow : Component
                 friends.ReplyGifts([giftId]);
         }
     }
-
-    protected override void Update(float dt) => follow?.Invoke();
 }
 
 public sealed class HotelFBMailBoxSystemItemController : FBMailBoxSystemItemWindow;

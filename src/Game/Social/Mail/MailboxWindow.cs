@@ -17,6 +17,8 @@ public abstract class MailboxWindow : UIWindow
 
     protected abstract (MailService Letters, FriendsService Friends, string SignIn) Uses { get; }
 
+    protected virtual string CloseSound => "sfx_ui_Common_Cancel";
+
     private static bool IsBound => AccountManager.Instance.HasBindFacebook();
 
     public void SelectTab(MailType tab)
@@ -64,39 +66,36 @@ public abstract class MailboxWindow : UIWindow
         GetItem<RedPointController>("Root/FriendButton/SystemReminder").SetData(Uses.Friends.RedDot);
         GivesWayTo<LetterWindow>();
         GivesWayTo<FBLoginFirstController>();
-        GivesWayTo<HotelInviteBackgroundController>();
-        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/BGGroup/CloseButton", () => Close(), CloseSound);
         BindClick("Root/FBButton", () =>
-            UIManager.Instance.OpenWindow(IsBound ? HotelInviteBackgroundController.Path : Uses.SignIn)
-        );
+        {
+            if (IsBound)
+                Refresh();
+            else
+                UIManager.Instance.OpenWindow(Uses.SignIn);
+        });
     }
 
     protected override void AddEventListener()
     {
-        foreach (
-            var name in (string[])
-                [
-                    EventEnum.REFRESH_SYSTEM_MAIL,
-                    EventEnum.CLAIMED_SYSTEM_MAIL_REWARD,
-                    EventEnum.REFRESH_FRIEND_MAIL,
-                    EventEnum.CLAIMED_FRIEND_GIFT,
-                    EventEnum.REPLIED_FRIEND_GIFT,
-                    EventEnum.LOGIN_STATE_CHANGED,
-                ]
-        )
-            AddEvent(name, _ => Refresh());
+        AddEvent([EventEnum.REFRESH_SYSTEM_MAIL, EventEnum.CLAIMED_SYSTEM_MAIL_REWARD], () => RefreshTab(MailType.System));
+        AddEvent([EventEnum.REFRESH_FRIEND_MAIL, EventEnum.CLAIMED_FRIEND_GIFT, EventEnum.REPLIED_FRIEND_GIFT], () =>
+            RefreshTab(MailType.Friend)
+        );
     }
 
     protected override void OnOpenWindow(object[] objs) => SelectTab(Optional(objs, 0, or: MailType.System));
 
     private static IEnumerable<string> GiftsOf(FriendsService friends) =>
         IsBound && friends.FBFriends.Count > 0
-            ? friends
-                .FBGifts.OrderBy(each => friends.MustWait(each.Key))
-                .ThenBy(static each => each.Value.Order)
-                .Select(static each => each.Key)
+            ? friends.FBGifts.OrderBy(static each => each.Value.Order).Select(static each => each.Key)
             : [];
+
+    private void RefreshTab(MailType tab)
+    {
+        if (tab == TabType)
+            Refresh();
+    }
 
     private void RefreshMessageMark()
     {
@@ -106,9 +105,7 @@ public abstract class MailboxWindow : UIWindow
         GetItem("Root/Scroll View").Active = !isEmpty;
         GetItem("Root/MidImage").Active = isEmpty && !mustJoin;
         GetItem("Root/Facebook").Active = mustJoin;
-        GetItem("Root/FBButton").Active = isFriends && isEmpty && PostOffice.IsOpen;
-        GetItem("Root/MidImage").Anchored = new Vector2(0, GetItem("Root/FBButton").Active ? 36 : -16);
-        GetItem<Label>("Root/FBButton/Label").Key = mustJoin ? "UI_friends_join" : "UI_friends_visit";
+        GetItem("Root/FBButton").Active = mustJoin;
         GetItem<Image>("Root/MidImage/Picture").Show(isFriends ? "social/gift-heart" : "social/letter-open");
         var (title, hint) =
             !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
@@ -127,6 +124,15 @@ public sealed class FBMailBoxWindow : MailboxWindow
 
     protected override (MailService Letters, FriendsService Friends, string SignIn) Uses =>
         (MailModel.Instance, FBModel.Instance, FBLoginFirstController.Path);
+
+    protected override string CloseSound => "sfx_ui_Common_ClickButton";
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        OpenSound = "Solitaire_Pop01";
+        BindClick("MaskImg", () => Close(), CloseSound);
+    }
 }
 
 [WindowPath(UINameConst.FBMailBox)]

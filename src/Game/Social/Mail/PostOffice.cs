@@ -75,15 +75,6 @@ public sealed class PostOffice : Manager<PostOffice>
         sinceRound += dt;
         if (sinceRound >= Round && APIManager.Instance.Link is { IsInside: true })
             Look(mayPopUp: false);
-        if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
-            return;
-        // A letter opens by itself at home, or over the mailbox.
-        if (!WorldCheckModel.IsHomeFree && UIManager.Instance.Stack is not [.., MailboxWindow])
-            return;
-        if (Letters.HasPopUp)
-            Letters.PopUp();
-        else
-            HotelLetters.PopUp();
     }
 
     private void Look(bool mayPopUp = true)
