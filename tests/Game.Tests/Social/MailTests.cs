@@ -18,6 +18,8 @@ namespace Game.Tests.Social;
 public sealed class MailTests : IDisposable
 {
     private const string SignIn = "wait-for SignInButton\nwait 0.5\ntype Ada\nkey Tab\ntype seashell\ntap SignInButton";
+    private const string Join = $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait 1";
+    private const string Visit = "tap IntegrationUI/InviteButton\nwait 0.6\ntap StorButton\nwait-for guest-captain\nwait 0.5";
 
     // The coins in the letter that waits for everybody who has reached the ninth level.
     private const int Welcome = 1000;
@@ -106,7 +108,7 @@ public sealed class MailTests : IDisposable
         Reach(9);
         player.Do("wait 1");
         Assert.Equal((false, 1), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
-        player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\nkey Escape\nwait 0.5");
+        player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8");
         Assert.Equal((true, 0), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
 
         static int Marks() => RedPointCenter.Instance.Get(MailModel.Instance.RedDot);
@@ -161,16 +163,8 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void GuestsAnswerWithinADayAndFiveGiftsAreAcceptedThoughAnAnswerIsLost()
     {
-        player.Do(
-            $"""
-            tap FacebookButton
-            wait 0.5
-            tap FirstButton
-            {SignIn}
-            wait-for guest-captain
-            wait 0.5
-            """
-        );
+        player.Do(Join);
+        player.Do(Visit);
         Assert.True(
             UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Image>("MaskImg")!.Alpha > 0.6f,
             "alone on the screen, the window darkens it fully"
@@ -211,8 +205,7 @@ public sealed class MailTests : IDisposable
             tap FriendButton
             wait 0.2
             see {Gifts()[0]}/New
-            gone {Gifts()[0]}/Button
-            tap {Gifts()[0]}/Tomorrow
+            tap {Gifts()[0]}/Button
             wait 0.5
             gone {Gifts()[0]}/New
             """
@@ -343,20 +336,9 @@ public sealed class MailTests : IDisposable
     public void TheHotelsMailboxPaysALetterAndAGiftOnce()
     {
         Reach(9);
-        player.Do(
-            $"""
-            tap FacebookButton
-            wait 0.5
-            tap FirstButton
-            {SignIn}
-            wait-for guest-captain
-            wait 0.5
-            tap guest-captain/Button
-            wait 0.3
-            key Escape
-            wait 0.5
-            """
-        );
+        player.Do(Join);
+        player.Do(Visit);
+        player.Do("tap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5");
         ahead = TimeSpan.FromHours(20);
         ComeHome();
         var coins = Player.Owns.Coins;
@@ -384,18 +366,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void AGiftThatTheServerDoesNotConfirmStaysAndCanBeAskedForAgain()
     {
-        player.Do(
-            $"""
-            tap FacebookButton
-            wait 0.5
-            tap FirstButton
-            {SignIn}
-            wait-for guest-captain
-            wait 0.5
-            key Escape
-            wait 0.5
-            """
-        );
+        player.Do(Join);
         var coins = Player.Owns.Coins;
         var claimed = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.CLAIMED_FRIEND_GIFT, _ => claimed++);
@@ -445,8 +416,6 @@ public sealed class MailTests : IDisposable
             tap FirstButton
             {SignIn}
             wait 2
-            key Escape
-            wait 0.5
             """
         );
         join.Destroy();

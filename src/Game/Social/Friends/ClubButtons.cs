@@ -9,10 +9,7 @@ namespace Game.Social;
 /// <summary>A way to the club, or to its guests, on a button of any screen.</summary>
 public abstract class ClubButton : Component
 {
-    /// <summary>
-    /// Tells the prompt to join that one of these buttons opened it. The statistics need that, and the club's guests are shown
-    /// afterwards.
-    /// </summary>
+    /// <summary>Tells the prompt to join, for the statistics, that one of these buttons opened it.</summary>
     public const string Source = "lobby";
 
     public abstract void OnClick();
@@ -63,10 +60,13 @@ public sealed class HotelFBLoginFirstButtonController : ClubButton
     public static HotelFBLoginFirstButtonController? AttachOnPath(bool show) =>
         Attach<HotelFBLoginFirstButtonController>(FaceBookBtnPath, show);
 
-    public override void OnClick() =>
-        UIManager
-            .Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.PopupTip)
-            ?.SendOpenBI(Source);
+    public override void OnClick()
+    {
+        if (!AccountManager.Instance.HasBindFacebook())
+            UIManager
+                .Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.PopupTip)
+                ?.SendOpenBI(Source);
+    }
 }
 
 /// <summary>The home bar's button for a member.</summary>

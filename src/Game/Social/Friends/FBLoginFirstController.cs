@@ -1,6 +1,5 @@
 using Game.Ads;
 using Game.Frame;
-using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -20,17 +19,16 @@ public class FBLoginFirstController : UIWindow
 
     private string? openFrom;
 
-    protected virtual (string Failure, bool Reports) Look => ("UI_connect_failed_facebook", false);
+    /// <summary>Only the hotel's prompt reports to the statistics.</summary>
+    protected virtual bool IsHotels => false;
 
     private static AccountManager Account => AccountManager.Instance;
 
-    /// <summary>
-    /// Tells the statistics where the prompt was opened. From the home bar's button, the club's guests follow after joining.
-    /// </summary>
+    /// <summary>Notes where the prompt was opened, for the statistics.</summary>
     public void SendOpenBI(string data1)
     {
         openFrom = data1;
-        if (Look.Reports)
+        if (IsHotels)
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookPop, data1, isAuto: true);
     }
 
@@ -38,18 +36,21 @@ public class FBLoginFirstController : UIWindow
     {
         GivesWayTo<Game.Account.SignInController>();
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/FirstButton", Join);
         BindClick("Root/LaterButton", () =>
         {
             Report(GameEventType.GameEventBindFacebookLater);
             Close();
         });
+        if (IsHotels)
+            return;
+        OpenSound = "Solitaire_Pop01";
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
     }
 
     private void Report(GameEventType type, string? data1 = null, string? status = null)
     {
-        if (Look.Reports)
+        if (IsHotels)
             HotelBI.Instance.SendGameEvent(type, data1, status: status);
     }
 
@@ -68,26 +69,20 @@ public class FBLoginFirstController : UIWindow
         if (!success)
         {
             Report(GameEventType.GameEventBindFacebookFail, Account.LastErrorMessage, "False");
-            CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : Look.Failure);
+            CommonUtils.Tell(IsHotels ? "UI_bind_fb_fail_authen_error_text" : "UI_connect_failed_facebook");
             return;
         }
-        if (Look.Reports)
+        if (IsHotels)
             SolitaireBIManager.Instance.SendItemChangeEvent(
                 "Coin",
                 BindCoins,
                 CardPlayerModle.Instance.GetPlayerCoinCount(),
                 new(Game.Wallet.ItemChangeReason.BindFacebook)
             );
+        else
+            EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
         EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
-        EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
-        if (openFrom != ClubButton.Source || HomeBar.Instance is not { mIsOpen: true })
-        {
-            Close();
-            return;
-        }
-        // The player wanted to see the club's guests, so their window opens next.
         CloseWindowWithinUIMgr();
-        UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
     }
 }
 
@@ -96,7 +91,7 @@ public sealed class HotelFBLoginFirstController : FBLoginFirstController
 {
     public new const string Path = "Osk3UI/FBLoginFirst/FBLoginFirst";
 
-    protected override (string Failure, bool Reports) Look => ("UI_bind_fb_fail_authen_error_text", true);
+    protected override bool IsHotels => true;
 
     protected override void OnOpenWindow(object[] objs) =>
         HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);

@@ -103,7 +103,7 @@ public abstract partial class FriendsService(string redDot)
         }
         foreach (var id in giftIds)
             Claims.Note(Claims.Gift, id, Payer);
-        Claim(giftIds, static () => CommonTipsCtrl.Instance.OpenTips("UI_mail_later"), from);
+        Claim(giftIds, from);
     }
 
     public void ReplyGifts(IReadOnlyList<string> giftIds)
@@ -121,7 +121,7 @@ public abstract partial class FriendsService(string redDot)
                 }
                 RefreshMailbox();
             },
-            static (_, _, _) => SayFailed()
+            null
         );
     }
 
@@ -140,11 +140,6 @@ public abstract partial class FriendsService(string redDot)
 
     /// <summary>True for a gift that the player has not seen.</summary>
     public bool IsNew(string giftId) => !PostOffice.Instance.Marks[giftId];
-
-    /// <summary>True for a gift when today's limit is reached. A wish can always be granted.</summary>
-    public bool MustWait(string giftId) =>
-        AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation
-        && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
 
     public void ClearFriendListAndGiftList()
     {
@@ -181,8 +176,6 @@ public abstract partial class FriendsService(string redDot)
             RequestGifts();
         });
 
-    private static void SayFailed() => CommonTipsCtrl.Instance.OpenTips("UI_friends_failed");
-
     private static void Post<TRequest, TReply>(
         TRequest request,
         IReadOnlyList<string> ids,
@@ -203,7 +196,7 @@ public abstract partial class FriendsService(string redDot)
                     open.Remove(id);
                 EventDispatcher.Queue(done);
             },
-            static (_, _, _) => SayFailed()
+            null
         );
     }
 
@@ -242,7 +235,7 @@ public abstract partial class FriendsService(string redDot)
             Claim(unanswered);
     }
 
-    private void Claim(IReadOnlyList<string> giftIds, Action? failed = null, Vector2 from = default) =>
+    private void Claim(IReadOnlyList<string> giftIds, Vector2 from = default) =>
         APIManager.Instance.Send<CClaimGifts, SClaimGifts>(
             new() { GiftIds = { giftIds } },
             reply =>
@@ -256,15 +249,13 @@ public abstract partial class FriendsService(string redDot)
                     if (FBGifts.Remove(id, out var taken))
                         RemoveFromSendingTo(taken.Gift.SenderFacebookId);
                     EventDispatcher.Queue(new ClaimedFriendGiftEvent(id));
+                    RefreshMailbox();
                 }
                 // Gifts that the server has not confirmed stay in the mailbox and can be claimed again.
-                var refused = giftIds.Except(reply.GiftIds).ToList();
-                refused.ForEach(static id => Claims.Drop(Claims.Gift, id));
-                if (refused.Count > 0)
-                    failed?.Invoke();
-                RefreshMailbox();
+                foreach (var id in giftIds.Except(reply.GiftIds))
+                    Claims.Drop(Claims.Gift, id);
             },
-            (_, _, _) => failed?.Invoke()
+            null
         );
 
     private void Accept()

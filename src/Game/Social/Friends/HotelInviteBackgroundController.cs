@@ -58,16 +58,19 @@ public sealed class HotelInviteBackgroundController : UIWindow
     {
         var invites = SelectTabType == TabType.Invite;
         var sends = SelectTabType == TabType.Send;
-        // A friend who was served keeps the row, with a tick, so that no row moves under the finger.
-        var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
         if (!invites)
-            ShowRows(sends, open.Keys);
+            ShowRows(sends);
         var hasRows = content.Children.Any();
         GetItem(Page + "Scroll View").Active = hasRows;
         GetItem(Page + "InviteItem1").Active = invites;
         GetItem(Page + "InviteItem2").Active = !invites && !hasRows;
-        GetItem<Label>(Page + "InviteItem2/Title").Key = PostOffice.IsOpen ? "UI_friends_none" : "UI_mail_offline";
-        GetItem(Buttons + "SendallButton").Active = hasRows && open.Count > 0;
+        var isServed = Friends.FBFriends.Count > 0;
+        GetItem<Label>(Page + "InviteItem2/Title").Key =
+            isServed ? "UI_friends_done"
+            : PostOffice.IsOpen ? "UI_friends_none"
+            : "UI_mail_offline";
+        GetItem<Label>(Page + "InviteItem2/Hint").Key = isServed ? "UI_friends_done_hint" : "";
+        GetItem(Buttons + "SendallButton").Active = hasRows;
         GetItem(Buttons + "InviteButton2").Active = invites;
         GetItem(Buttons + "InviteButton3").Active = invites;
         GetItem(Buttons + "InviteButton").Active = !invites;
@@ -75,10 +78,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
         GetItem<Label>(Buttons + "SendallButton/Label").Key = sends ? "UI_button_send_all" : "UI_button_ask_all";
         var hint = GetItem<Label>(Page + "Hint");
         hint.Node.Active = hasRows;
-        hint.Key =
-            open.Count == 0 ? "UI_friends_done_hint"
-            : sends ? "UI_friends_hint_send"
-            : "UI_friends_hint_ask";
+        hint.Key = sends ? "UI_friends_hint_send" : "UI_friends_hint_ask";
     }
 
     protected override void PrivateAwake()
@@ -91,7 +91,6 @@ public sealed class HotelInviteBackgroundController : UIWindow
             GetItem(Page + "InviteButton")
         );
         BindClick(Page + "close", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         // The prompt under its hotel path: only an invitation that needs an account is counted as one.
         BindClick(Buttons + "LoginButton", static () =>
             UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal)
@@ -125,16 +124,9 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     protected override void AddEventListener()
     {
-        foreach (
-            var name in (string[])
-                [EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.SENTTO_FRIEND_GIFT, EventEnum.ASKEDFOR_FRIEND_GIFT]
-        )
-            AddEvent(name, _ => Refresh());
-        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ =>
-        {
-            Refresh();
-            Fetch();
-        });
+        AddEvent([EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.LOGIN_STATE_CHANGED], Refresh);
+        AddEvent<SenttoFriendGiftEvent>(EventEnum.SENTTO_FRIEND_GIFT, sent => RemoveRows(TabType.Send, sent.FacebookIds));
+        AddEvent<AskedforFriendGiftEvent>(EventEnum.ASKEDFOR_FRIEND_GIFT, asked => RemoveRows(TabType.Ask, asked.FacebookIds));
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -143,15 +135,22 @@ public sealed class HotelInviteBackgroundController : UIWindow
         SelectTab(IsBound ? asked : TabType.Invite);
     }
 
-    private void ShowRows(bool sends, ICollection<string> open)
+    private void ShowRows(bool sends)
     {
-        var ids = Friends.FBFriends.Values.OrderBy(static each => each.Order).Select(static each => each.Info.Id);
+        var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
+        var ids = open.Values.OrderBy(static each => each.Order).Select(static each => each.Info.Id);
         if (sends)
             RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
         else
             RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
-        foreach (var row in content.Children)
-            row.Get<InviteItem>()!.ShowDone(!open.Contains(row.Name));
+    }
+
+    private void RemoveRows(TabType tab, List<string> ids)
+    {
+        if (tab != SelectTabType)
+            return;
+        foreach (var row in content.Children.Where(row => ids.Contains(row.Name)).ToList())
+            row.Destroy();
     }
 
     private static void OfferToJoin() =>

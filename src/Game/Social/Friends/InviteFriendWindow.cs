@@ -25,8 +25,9 @@ public sealed class InviteFriendWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Store/Image/close", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        OpenSound = "Solitaire_Pop01";
+        BindClick("Store/Image/close", () => Close(), "sfx_ui_Common_ClickButton");
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_ClickButton");
         BindClick(Buttons + "InviteButton2", Invite);
         GetItem<Label>(Buttons + "Reward/Text_Suntan").Text = $"+{Coins}";
     }

@@ -16,12 +16,6 @@ public abstract class InviteItem(FriendsService friends, bool sends) : Component
         Node.Find<Button>("Button")!.OnClick(sends ? () => friends.SendGifts([id]) : () => friends.AskGifts([id]));
         friends.AddHead(Node.Find("Image"), id);
     }
-
-    public void ShowDone(bool isDone)
-    {
-        Node.Find("Button")!.Active = !isDone;
-        Node.Find("Done")!.Active = isDone;
-    }
 }
 
 public sealed class HotelInviteSendItem() : InviteItem(HotelFBModel.Instance, sends: true);
