@@ -10,9 +10,6 @@ public sealed class ContactUsModel : SupportLine<ContactUsModel>
 {
     public const string RedDot = "menu.set.contact_us";
 
-    /// <summary>The text that the player had not sent when she closed the window.</summary>
-    public string Draft { get; set; } = "";
-
     public void SenMyMessage(string email, string message, Action? resultCB, Action? errorCB) =>
         Send(message, email, StorageManager.Instance.GetStorage<StorageHotel>().LastLevel, resultCB, errorCB);
 

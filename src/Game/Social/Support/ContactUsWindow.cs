@@ -10,6 +10,13 @@ public sealed class ContactUsWindow()
 {
     public const string Path = "CardPassMapUI/TipPrefabs/ContactUs";
 
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        OpenSound = "Solitaire_Pop01";
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+    }
+
     protected override ContactUsCell MakeCell(GameObject node, bool isHers) =>
         isHers ? node.Add<ContactUsMyCellWindow>() : node.Add<ContactUsOtherCellWindow>();
 }

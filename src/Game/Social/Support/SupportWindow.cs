@@ -13,18 +13,12 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 {
     public const int MaxInputLength = 2000;
 
-    // Seconds between the player's own message and the answer.
-    private const float AnswerAfter = 1.2f;
-    private const float SpinnerAfter = 0.3f;
-
     private ScrollView list = null!;
     private InputField field = null!;
     private InputField email = null!;
     private Button send = null!;
     private int framesToEnd;
-    private int sent;
     private bool isSending;
-    private bool isAnswerDue;
 
     private static ContactUsModel Model => ContactUsModel.Instance;
 
@@ -45,34 +39,14 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         send = BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton");
         send.Spends = true;
-        // A tap beside the window closes it only while the field is empty, so that no text is lost by mistake.
-        if (Node.TryFind("MaskImg") is not null)
-            BindClick(
-                "MaskImg",
-                () =>
-                {
-                    if (field.Text.Length == 0)
-                        Close();
-                },
-                "sfx_button_s"
-            );
         OnChangeInputField("");
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         email.Text = Model.GetSubscribeEmailAddress();
-        field.Text = Model.Draft;
-        OnChangeInputField(Model.Draft);
         field.Focus();
         Tweens.Delay(0, ReloadUi, Node);
-    }
-
-    protected override void OnCloseWindow(bool destroy)
-    {
-        Model.Draft = isSending ? "" : field.Text;
-        if (isAnswerDue)
-            Model.CheckForAnswer();
     }
 
     protected override void Tick(float dt)
@@ -86,7 +60,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void ReloadUi()
     {
-        WaitingManager.Instance.OpenWindow(timeOut: 10, SpinnerAfter);
+        WaitingManager.Instance.OpenWindow(timeOut: 10);
         Model.GetMessageList(
             () =>
             {
@@ -107,8 +81,6 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         RedPointCenter.Instance.Set(ContactUsModel.RedDot, 0);
         if (!mIsOpen)
             return;
-        isAnswerDue = false;
-        list.Content!.DestroyChildren();
         ShowEmpty("UI_contactus_welcome");
         foreach (var message in Model.MessageList!.Messages)
             AddCell(message);
@@ -164,8 +136,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (string.IsNullOrEmpty(common.Email) && email.Text.Length > 0)
             common.Email = email.Text;
         isSending = true;
-        sent++;
-        WaitingManager.Instance.OpenWindow(timeOut: 30, SpinnerAfter);
+        WaitingManager.Instance.OpenWindow(timeOut: 30);
         Model.SenMyMessage(email.Text, field.Text, OnSent, () =>
         {
             EndSending();
@@ -180,17 +151,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (!mIsOpen)
             return;
         field.Text = "";
-        isAnswerDue = true;
         AddCell(Model.TempSendMessage!);
-        var number = sent;
-        Tweens.Delay(AnswerAfter, () => Model.GetMessageList(ShowAnswer, null), Node);
-
-        void ShowAnswer()
-        {
-            // An older list would remove messages that the player has sent since.
-            if (number == sent)
-                ShowList();
-        }
     }
 
     private void EndSending()
