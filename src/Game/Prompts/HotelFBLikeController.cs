@@ -21,6 +21,8 @@ public sealed class HotelFBLikeController : LikeUsWindow
 
     protected override FriendsService Model => HotelFBModel.Instance;
 
+    protected override SolitaireBIManager.ItemChangeReasonArgs Reason => new();
+
     protected override void OnShown()
     {
         HotelFBModel.Instance.RecordLikeUsPopToday();
@@ -34,10 +36,5 @@ public sealed class HotelFBLikeController : LikeUsWindow
         HotelFBModel.Instance.MainUiButtonIndex = 1;
     }
 
-    protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()
-    {
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventLikeUsLike);
-        HotelFBModel.Instance.LikeUs();
-        return new();
-    }
+    protected override void OnLike() => HotelBI.Instance.SendGameEvent(GameEventType.GameEventLikeUsLike);
 }

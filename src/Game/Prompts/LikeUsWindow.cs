@@ -13,7 +13,7 @@ namespace Game.Prompts;
 /// <summary>Asks for a like and thanks with coins, without checking whether one was given.</summary>
 public abstract class LikeUsWindow : UIWindow
 {
-    // Seconds until the browser is open: the coins fly after that.
+    // Seconds in which the browser opens. The like is saved and paid after that.
     private const float BrowserSeconds = 2;
 
     private bool isLiked;
@@ -35,8 +35,10 @@ public abstract class LikeUsWindow : UIWindow
 
     protected abstract void OnLater();
 
-    /// <summary>Saves the like, and returns the reason for the coins.</summary>
-    protected abstract SolitaireBIManager.ItemChangeReasonArgs OnLiked();
+    protected virtual void OnLike() { }
+
+    /// <summary>Why she gets the coins, for the statistics.</summary>
+    protected abstract SolitaireBIManager.ItemChangeReasonArgs Reason { get; }
 
     protected override void PrivateAwake()
     {
@@ -53,20 +55,12 @@ public abstract class LikeUsWindow : UIWindow
         OnShown();
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (!isLiked)
-            return;
-        CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
-        Gifts.Fly(ResourceId.Gold, Reward, GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition);
-    }
-
     private void Later()
     {
         if (isLiked || IsClosing)
             return;
         OnLater();
-        Close();
+        CloseWindowWithinUIMgr();
     }
 
     private void Like()
@@ -83,18 +77,21 @@ public abstract class LikeUsWindow : UIWindow
         isLiked = true;
         // No advert right after the player has left the game for the browser.
         AdLogicManager.Instance.IsNextBreakSpared = true;
-        StorageManager.Instance.InOneWrite(() =>
-        {
-            var reason = OnLiked();
-            Gifts.Grant(ResourceId.Gold, Reward, reason);
-        });
-        if (Page.Length == 0)
-        {
-            Close();
-            return;
-        }
+        OnLike();
         WebLink.Open(Page);
         WaitingManager.Instance.OpenWindow(BrowserSeconds);
-        Tweens.Delay(BrowserSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
+        Tweens.Delay(BrowserSeconds, PopReward, Node).SetReal();
+    }
+
+    private void PopReward()
+    {
+        var from = GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition;
+        CloseWindowWithinUIMgr();
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Model.LikeUs();
+            Gifts.Grant(ResourceId.Gold, Reward, Reason);
+        });
+        Gifts.Fly(ResourceId.Gold, Reward, from);
     }
 }

@@ -42,7 +42,6 @@ public sealed partial class RateUsController : UIWindow
         // No advert right after the player has left the game for the browser.
         AdLogicManager.Instance.IsNextBreakSpared = true;
         GooglePlayReviewManager.Instance.OpenReview();
-        CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
     }
 
     private static void Complain() => UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip);

@@ -134,7 +134,7 @@ public class HotelSetController : UIWindow
     {
         ShowProfile();
         HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
+        Report(GameEventType.GameEventSettingsOpen);
         // In the next frame, so that the lesson lies over this window.
         if (GetCardSkinButton().Active)
             Tweens.Delay(0, static () =>
@@ -146,6 +146,8 @@ public class HotelSetController : UIWindow
         GetItem<Label>("Set/Text/Version").Text = VersionManager.Instance.GetResDesplayVersion();
         ShowAccount();
     }
+
+    protected virtual void Report(GameEventType type, string? data1 = null) => HotelBI.Instance.SendGameEvent(type, data1);
 
     private void ShowAccount()
     {
@@ -166,7 +168,7 @@ public class HotelSetController : UIWindow
     private void Follow(string button, string window)
     {
         if (button == Contact)
-            HotelBI.Instance.SendGameEvent(GameEventType.GameEventContactUs, "settings");
+            Report(GameEventType.GameEventContactUs, "settings");
         if (button == CardSkin)
             CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(window);
@@ -196,7 +198,7 @@ public class HotelSetController : UIWindow
             // A member's tap leads nowhere: only the statistics hear of it.
             if (AccountManager.Instance.HasBindFacebook())
             {
-                HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");
+                Report(GameEventType.GameEventBindFacebookBind, "settings");
                 return;
             }
             (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");

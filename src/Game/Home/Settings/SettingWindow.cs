@@ -1,5 +1,6 @@
 using Game.Social;
 using Game.UI;
+using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Home;
 
@@ -12,4 +13,15 @@ public sealed class SettingWindow : HotelSetController
     protected override bool ShowsLooks => false;
 
     protected override (string Club, string Support) Opens => (FBLoginFirstController.Path, ContactUsWindow.Path);
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        OpenSound = "Solitaire_Pop01";
+        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        GetItem("Set/Hyperlinks").Active = false;
+    }
+
+    // Only the hotel's settings are counted.
+    protected override void Report(GameEventType type, string? data1 = null) { }
 }

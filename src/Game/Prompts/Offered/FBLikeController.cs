@@ -21,18 +21,20 @@ public sealed class FBLikeController : LikeUsWindow
 
     protected override FriendsService Model => FBModel.Instance;
 
+    protected override SolitaireBIManager.ItemChangeReasonArgs Reason => new(ItemChangeReason.BindFacebook, "FBLikeUsReward");
+
+    protected override void PrivateAwake()
+    {
+        base.PrivateAwake();
+        OpenSound = "Solitaire_Pop01";
+    }
+
     protected override void OnShown() => FBModel.Instance.RecordLikeUsPopToday();
 
     protected override void OnLater()
     {
         FBModel.Instance.IsClickedLikeUsLater = true;
         FBModel.Instance.MainUiButtonIndex = 1;
-        EventDispatcher.Queue(EventEnum.CardPass_FaceBookBindSuccess);
-    }
-
-    protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()
-    {
-        FBModel.Instance.LikeUs();
-        return new(ItemChangeReason.BindFacebook, "FBLikeUsReward");
+        EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess);
     }
 }
