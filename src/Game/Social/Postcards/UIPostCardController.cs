@@ -132,7 +132,7 @@ public sealed class UIPostCardController : UIWindow
                 else if (!isComing)
                     Download(cfg);
             },
-            ClickSound
+            isComing ? "" : ClickSound
         );
     }
 

@@ -20,7 +20,7 @@ public sealed class UIPostCardHelpController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        BindClick("Cover", OnClickCloseButton, "sfx_ui_Common_Cancel");
+        BindClick("Cover", OnClickCloseButton, "");
     }
 
     protected override void OnOpenWindow(object[] objs) => _OnClose = Optional<Action>(objs, 0);

@@ -4,7 +4,9 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>A photo of the room on screen, to share. Its argument is called once with whether it was shared.</summary>
+/// <summary>
+/// A photo of the room on screen, to share. Its argument is called with whether it was shared, and with false when it closes.
+/// </summary>
 [WindowPath(PostCardModel.ShareUIPath)]
 public sealed class UIPostCardShareController : UIWindow
 {
@@ -12,7 +14,6 @@ public sealed class UIPostCardShareController : UIWindow
     private const string CaptureImagePath = "Root/Image";
 
     private Action<bool>? onCaptured;
-    private bool isShared;
     private bool isUploading;
 
     public Image CaptureImage => GetItem<Image>(CaptureImagePath);
@@ -39,7 +40,7 @@ public sealed class UIPostCardShareController : UIWindow
         if (!isUploading)
             CaptureImage.Sprite?.Release();
         CaptureImage.Sprite = null;
-        onCaptured?.Invoke(isShared);
+        onCaptured?.Invoke(false);
     }
 
     private void OnClickShare()
@@ -51,11 +52,9 @@ public sealed class UIPostCardShareController : UIWindow
         PostCardModel.I.ShareRoom_Capture(RoomId, photo, (ok, roomId) =>
         {
             isUploading = false;
-            isShared = ok;
             if (ok)
                 PostCardModel.I.GetShareReward(roomId, from);
-            else
-                CommonTipsCtrl.Instance.OpenTips("UI_notice_connect_error");
+            onCaptured?.Invoke(ok);
             if (mIsOpen)
                 CloseWindowWithinUIMgr();
             else

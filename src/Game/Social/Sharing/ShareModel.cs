@@ -44,7 +44,10 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private static Words Invitation =>
         new(
-            Label.Translate("UI_social_invite_share_title"),
+            LocalizationManager.Say(
+                "UI_social_invite_share_title",
+                HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond
+            ),
             Label.Translate("UI_social_invite_share_msg"),
             CombineUrl("invite", $"{InviteCode}={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")
         );
