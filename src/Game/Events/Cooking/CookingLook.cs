@@ -37,24 +37,15 @@ internal static class CookingLook
             parent.Children[index].Active = false;
     }
 
-    /// <summary>A prize's chest: the better the place, or the later the stage, the finer.</summary>
-    public static string ChestOf(RankReward row)
+    /// <summary>A stage's chest: the later, the finer.</summary>
+    public static string ChestOf(RankReward stage)
     {
-        var colour =
-            row.RewardType == Race.Model.ByRank
-                ? row.BoxType switch
-                {
-                    "1" => "gold",
-                    "2" => "purple",
-                    "3" => "red",
-                    _ => "blue",
-                }
-                : row.BoxType switch
-                {
-                    "1" or "2" => "blue",
-                    "3" or "4" => "red",
-                    _ => "purple",
-                };
+        var colour = stage.BoxType switch
+        {
+            "1" or "2" => "blue",
+            "3" or "4" => "red",
+            _ => "purple",
+        };
         return "icons/chest-" + colour;
     }
 

@@ -55,7 +55,6 @@ public sealed partial class CookingModel
     public bool CheckEntranceTipShow() =>
         IsActivityOpenedWithRes()
         && UIEntrance.Get()
-        && !CheckGuide()
         && CardPassModle.LevelsWon >= GetData().LastEnterLevel + ConfigBase!.EntranceTips;
 
     /// <summary>Called when the player opens the kitchen. For the lesson she gets one bag of ingredients, once.</summary>

@@ -197,7 +197,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         StorageManager.Instance.InOneWrite(() => ChangeScore(() => Kitchen.Cook(recipe)));
         foreach (var (food, count) in Kitchen.Needs(recipe))
             Tell("Food", count, GetFoodCount(food), ItemChangeType.Cooking, ("cookbook_id", recipe.Id), ("food_id", food));
-        Tell("Cooking_Score", recipe.Points, Kitchen.Score, ItemChangeType.CookingGet, ("cookbook_id", recipe.Id));
+        Tell("CookingScore", recipe.Points, Kitchen.Score, ItemChangeType.CookingGet, ("cookbook_id", recipe.Id));
         return true;
     }
 

@@ -1,19 +1,18 @@
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
-using Game.Config.Race;
 using Game.Events.Race;
 using Game.Profile;
 using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>One cook in the standings, with the chest that her place would win.</summary>
+/// <summary>One cook in the standings.</summary>
 public sealed class UIRankComItem : TableViewCell
 {
     private static readonly string[] Medals = ["gold", "silver", "copper"];
 
-    public void Init(AIRuntimeProperty entry, RankReward? prize)
+    public void Init(AIRuntimeProperty entry)
     {
         var isPlayer = entry.GlobalID == 0;
         ShowPlace(entry.MyRank);
@@ -22,11 +21,6 @@ public sealed class UIRankComItem : TableViewCell
         Node.Find<Image>("Item/Headframe/HeadIcon")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(entry.MyPortrait);
         Node.Find("Item/Background")!.Active = !isPlayer;
         Node.Find("Item/frame")!.Active = isPlayer;
-        var chest = Node.Find("Item/Prize")!;
-        chest.Active = prize is not null;
-        if (prize is not null)
-            chest.Get<Image>()!.Show(CookingLook.ChestOf(prize));
-        chest.Get<Button>()!.OnClick(() => CookingLook.ShowGoods(prize, chest));
     }
 
     public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = $"{score}";

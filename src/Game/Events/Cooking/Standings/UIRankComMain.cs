@@ -59,18 +59,24 @@ public sealed partial class UIRankComMain : UIWindow
             _ => standings.Properties.Count,
             static (_, _) => RowHeight,
             (table, index) => table.DequeueReusabelCell(index) ?? NewRow(),
-            (cell, index) => ((UIRankComItem)cell).Init(standings.Properties[index], model.GetRewardOfRank(index + 1))
+            (cell, index) => ((UIRankComItem)cell).Init(standings.Properties[index])
         );
         tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
         ShowCountdown();
         StartRoutine(OnPlayerScoreChanged(model, place, score));
     }
 
-    public void OnClose() => Close();
+    public void OnClose()
+    {
+        if (IsClosing)
+            return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        Close();
+    }
 
     protected override void PrivateAwake()
     {
-        closeBtn = BindClick("Root/Close", OnClose);
+        closeBtn = BindClick("Root/Close", OnClose, "");
         progress = GetItem<UIRankProgress>("Root/RewardProgress");
         tableView = GetItem<TableView>("Root/RankList");
         BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
@@ -112,12 +118,12 @@ public sealed partial class UIRankComMain : UIWindow
             AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
             CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place}"));
         }
-        (tableView.GetCell(from) as UIRankComItem)?.ShowScore(score);
         standings.PutPlayer(place);
-        standings.PlayerProoerty.MyScore = score;
         tableView.MoveCellToTargetIndex(from, to, () => hasArrived = true);
         while (!hasArrived)
             yield return null;
+        standings.PlayerProoerty.MyScore = score;
+        (tableView.GetCell(to) as UIRankComItem)?.ShowScore(score);
         model.Storage().PlayerLastRank = place;
         model.Storage().PlayerLastScore = score;
         // Scrolls to the player's new place, where the next one above is seen.
@@ -129,8 +135,7 @@ public sealed partial class UIRankComMain : UIWindow
             yield break;
         closeBtn.Node.Active = true;
         HotelWorldGuideManager.Instance.CheckContinue();
-        if (score > 0)
-            CookingModel.OnRankChanged();
+        CookingModel.OnRankChanged();
         if (!autoClose || QZ7GameGuideManager.Instance.IsRunning)
             yield break;
         yield return Wait.Seconds(ClosesAfter);

@@ -28,8 +28,8 @@ public sealed partial class UIClaimFood : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
-        BindClick("Root/Close", OnClickClose, "sfx_ui_Common_Cancel");
+        PopsIn = false;
+        BindClick("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }
 
@@ -54,6 +54,7 @@ public sealed partial class UIClaimFood : UIWindow
         if (isClose)
             return;
         isClose = true;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         var tag = GetItem("Root/Food/Points/Tag");
         tag.SetParent(Node, keepPlace: true);
         var from = tag.CanvasPosition;

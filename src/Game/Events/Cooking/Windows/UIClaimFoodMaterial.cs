@@ -38,7 +38,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
         {
             var cell = GameObject.Instantiate(GetItem("Root/TempFoodCell"), GetItem("Root/Group"));
             CookingLook.Picture(cell, "Icon", CookingModel.Instance.FoodDicDic[id].Icon);
-            cell.Find<Label>("Num")!.Text = $"+{count}";
+            cell.Find<Label>("Num")!.Text = $"{count}";
             cell.Active = true;
             cell.Scale = Vector2.Zero;
             cell.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(OpensAfter + Step * cells.Count);
@@ -58,7 +58,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         BindClick("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }

@@ -10,6 +10,8 @@ namespace Game.Events.Cooking;
 /// <summary>A recipe in the cook book. A locked one can be looked at, and says how many points are missing.</summary>
 public sealed class UICookBookCell : Component
 {
+    private static readonly Color Locked = Color.Parse("#A8A8A8");
+
     private CookBook _cookBook = null!;
 
     private static CookingModel Contest => CookingModel.Instance;
@@ -29,7 +31,9 @@ public sealed class UICookBookCell : Component
         Picture(Node, "Icon", cookBook.Icon, isGrey: !IsUnlocked);
         Picture(Node, "PointLogo", "points", isGrey: !IsUnlocked);
         Node.Find<Label>("Name")!.Key = cookBook.Name;
-        Node.Find<Label>("Num")!.Text = $"{cookBook.Points}";
+        var points = Node.Find<Label>("Num")!;
+        points.Text = $"{cookBook.Points}";
+        points.Color = IsUnlocked ? Color.White : Locked;
         Get<Button>()!
             .OnClick(() =>
             {
@@ -38,9 +42,7 @@ public sealed class UICookBookCell : Component
             });
     }
 
-    public bool IsOf(CookBook cookBook) => _cookBook == cookBook;
-
-    public void TellWhenItOpens()
+    private void TellWhenItOpens()
     {
         if (!IsUnlocked && !TipPress.HasClosed(Node))
             TipBoxController.ShowTopTip(
@@ -61,6 +63,5 @@ public sealed class UICookBookCell : Component
         Node.Find("BGNormal")!.Active = !isChosen && IsUnlocked;
         Node.Find("BGLock")!.Active = !isChosen && !IsUnlocked;
         Node.Find("Lock")!.Active = !IsUnlocked;
-        Node.Find("Ready")!.Active = Contest.CanCook(_cookBook);
     }
 }

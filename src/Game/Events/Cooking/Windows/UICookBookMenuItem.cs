@@ -31,8 +31,4 @@ public sealed class UICookBookMenuItem : Component
         Node.Find("On")!.Active = groupId == _groupId;
         Node.Find("Off")!.Active = groupId != _groupId;
     }
-
-    /// <summary>A mark on the tab says that a dish on its page can be cooked. The open page needs no mark.</summary>
-    public void ShowReady() =>
-        Node.Find("Ready")!.Active = Node.Find("Off")!.Active && Contest.CookbookGroupDic[_groupId].Exists(Contest.CanCook);
 }

@@ -10,8 +10,6 @@ namespace Game.Events.Cooking;
 public sealed class UICookingFoodCell : Component
 {
     private const float ThrowSeconds = 0.3f;
-    private const float HopSeconds = 0.55f;
-    private const float HopHeight = 26;
 
     private int needFoodId;
     private int needFoodCount;
@@ -36,25 +34,6 @@ public sealed class UICookingFoodCell : Component
         var label = Node.Find<Label>("Tag/Num")!;
         var held = CookingModel.Instance.GetFoodCount(needFoodId);
         PriceLabel.Show(label, $"{held}/{needFoodCount}", held >= needFoodCount);
-    }
-
-    /// <summary>While some are missing, the picture hops twice, the second time lower.</summary>
-    public void HopIfShort()
-    {
-        if (CookingModel.Instance.GetFoodCount(needFoodId) >= needFoodCount)
-            return;
-        var food = Node.Find("Icon")!;
-        food.KillTweens(complete: true);
-        var rest = food.Position;
-        Tweens.Number(
-            0,
-            1,
-            HopSeconds,
-            way => food.Position = rest with { Y = rest.Y + HopHeight * (1 - way / 2) * MathF.Abs(MathF.Sin(way * MathF.Tau)) },
-            food
-        );
-        Node.Find("Tag")!.KillTweens(complete: true);
-        Node.Find("Tag")!.PunchScale(0.25f, HopSeconds);
     }
 
     /// <summary>Throws a copy of the picture into the pot.</summary>

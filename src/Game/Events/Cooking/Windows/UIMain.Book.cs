@@ -33,11 +33,6 @@ public sealed partial class UIMain
         CookingLook.HideFrom(list.Content!, cards.Count);
         list.Vertical = cards.Count > CardsOnPage;
         GetItem(Left + "MoreBags").Active = cards.Count < CardsOnPage;
-        var isLocked = groupId > shownLevel + 1;
-        GetItem<Image>(Left + "MoreBags/Bag").Show(isLocked ? "icons/lock" : "events/cooking/bag");
-        GetItem<Label>(Left + "MoreBags/Text").Text = isLocked
-            ? LocalizationManager.Say("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1))
-            : Label.Translate("UI_cooking_more_bags");
         menuItems.ForEach(tab => tab.ShowChosen(groupId));
         foreach (var (index, card) in cards.Index())
             PopIn(card.Node, index);
@@ -74,7 +69,6 @@ public sealed partial class UIMain
     private void ShowStock()
     {
         foodCells.ForEach(static plate => plate.ShowCount());
-        menuItems.ForEach(static tab => tab.ShowReady());
         cards.ForEach(card => card.ShowState(currentSelectBook?.Id));
         cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe);
         Answers.ShowReady(cookBtn.Node, cookBtn.Interactable);

@@ -47,27 +47,6 @@ public sealed partial class UIMain
     // A cold dish stands on a board and needs no flame.
     private void ShowFlame() => GetItem(Middle + "Flame").Active = wasOpen && !vessel.TryFind("Board");
 
-    // A tap on the grey button says which ingredients are missing, and how to get them.
-    private void ShowWhatIsMissing()
-    {
-        if (cookBtn.Interactable || isCooking || currentSelectBook is not { } recipe)
-            return;
-        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        if (!wasOpen)
-        {
-            GetItem(Middle + "Over").KillTweens(complete: true);
-            GetItem(Middle + "Over").PunchScale(0.12f, 0.5f);
-        }
-        else if (!Contest.IsUnlockCookBook(recipe.Id))
-            cards.Find(card => card.IsOf(recipe))?.TellWhenItOpens();
-        else
-        {
-            foodCells.ForEach(static plate => plate.HopIfShort());
-            if (!TipPress.HasClosed(cookBtn.Node))
-                TipBoxController.ShowTip("UI_cooking_help_1", cookBtn.Node, 0, 30);
-        }
-    }
-
     // Buttons are blocked until the dish is done; its points may still be flying then.
     private IEnumerator Serve(CookBook recipe)
     {
@@ -76,7 +55,6 @@ public sealed partial class UIMain
         var pan = vessel.Get<Animator>()!;
         var chef = GetItem<Character>("Root/RightGroup/Chef");
         chef.Play("point", loop: false);
-        var work = AudioManager.Instance.PlaySound("sfx_Level_Make", loop: true);
         pan.Play("boil");
         GetItem(Middle + "Flame").ScaleTo(new Vector2(1.12f, 1.4f) * FlameScale, 0.2f);
         Tween? last = null;
@@ -85,7 +63,6 @@ public sealed partial class UIMain
         ShowStock();
         yield return last;
 
-        AudioManager.Instance.StopSoundById(work);
         pan.Play("serve");
         vessel.Find<Particles>("Splash")!.Emit(8);
         vessel.Find<Particles>("Puff")!.Emit(4);
@@ -99,12 +76,13 @@ public sealed partial class UIMain
         chef.Play("idle");
         OnPointsChange();
 
-        // A new page opens only when no window covers the kitchen.
+        // The bar runs full once for each new level.
         yield return Wait.Seconds(BarSeconds);
-        while (!IsOnTop)
-            yield return null;
-        if (shownLevel != Contest.Kitchen.Level)
-            ShowNewPage();
+        while (shownLevel < Contest.Kitchen.Level)
+        {
+            ShowNextLevel();
+            yield return Wait.Seconds(BarSeconds);
+        }
     }
 
     private void OnPointsChange()
@@ -114,7 +92,7 @@ public sealed partial class UIMain
         rankEntrance.ChangeRank();
         ShowProgress(BarSeconds);
         var rank = Contest.GetStorageRank();
-        if (Contest.IsActivityActive() && (rank.PlayerLastRank != rank.PlayerRank || Contest.DueStage is not null))
+        if (Contest.IsActivityActive() && rank.PlayerLastRank != rank.PlayerRank)
             Contest.OpenRank(autoClose: true);
     }
 }

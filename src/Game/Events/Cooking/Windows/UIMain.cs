@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
@@ -70,7 +69,6 @@ public sealed partial class UIMain : UIWindow
         fridgeButton = GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance");
         rankEntrance = GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance");
         cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
-        cookBtn.Node.Listen().On(PointerKind.Click, _ => ShowWhatIsMissing());
         BindClick(Left + "Help", static () => UIHelp.Open());
         closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
         BindClick(Middle + "Progress/ShowBtn", () =>
@@ -175,10 +173,7 @@ public sealed partial class UIMain : UIWindow
         if (!IsOnTop)
             return;
         HotelWorldGuideManager.Instance.CheckContinue();
-        // The game may have been closed between a dish and the chest that it earned.
-        if (Contest.DueStage is not null)
-            Contest.OpenRank(autoClose: true);
-        else if (shownScore == 0 && cookBtn.Interactable)
+        if (shownScore == 0 && cookBtn.Interactable)
             CookingModel.TeachCooking();
     }
 
@@ -239,15 +234,12 @@ public sealed partial class UIMain : UIWindow
             bar.Value = Math.Min(share, 1);
     }
 
-    private void ShowNewPage()
+    // The new tab loses its lock. The book stays on its page until the player taps a tab.
+    private void ShowNextLevel()
     {
-        shownLevel = Contest.Kitchen.Level;
+        shownLevel++;
         levelProgress.Value = 0;
         SetLevelProgress(BarSeconds);
         menuItems.ForEach(static tab => tab.SetState());
-        CreateCookboolList(shownLevel + 1);
-        GetItem<Animator>(Left + "NewPage").Play("show");
-        GetItem<Particles>(Left + "Confetti").Emit(50);
-        AudioManager.Instance.PlaySound("sfx_newmap_unlock");
     }
 }
