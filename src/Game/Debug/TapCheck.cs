@@ -2,6 +2,7 @@ using Engine;
 using Engine.Audio;
 using Engine.Input;
 using Engine.UI;
+using Game.Social;
 using Game.UI;
 
 namespace Game.Debug;
@@ -86,6 +87,9 @@ public static class TapCheck
         if (node.Get<Button>() is { Interactable: false } || node.Get<Toggle>() is { Interactable: false })
             return false;
         if (node.Get<Toggle>() is { IsOn: true, Group: not null })
+            return false;
+        // This page is meant to be silent.
+        if (node.Parent?.Get<UIPostCardHelpController>() is not null)
             return false;
         return node.Get<PointerListener>() is { OnlySwallows: false };
     }

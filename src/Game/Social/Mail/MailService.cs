@@ -30,15 +30,18 @@ public abstract partial class MailService(string window, string redDot)
 
     private static Claims Claims => PostOffice.Instance.Claims;
 
-    public void RequestMailList(bool mayPopUp = true)
+    public void RequestMailList()
     {
         if (CooldownTick > 0)
             return;
         CooldownTick = RequestCooldown;
-        Request(mayPopUp);
+        DebugRequestMailList();
     }
 
-    public void DebugRequestMailList() => Request(mayPopUp: true);
+    public void DebugRequestMailList() =>
+        APIManager.Instance.Send<CListMail, SListMail>(new(), OnResponseMailList, static (code, text, _) =>
+            Log.Info($"No list of letters: {code} {text}")
+        );
 
     public bool GetIsReadStateById(string id) => PostOffice.Instance.Marks[id];
 
@@ -96,7 +99,7 @@ public abstract partial class MailService(string window, string redDot)
     }
 
     /// <summary>Replaces the letters by those of a list from the server, or by samples.</summary>
-    public void OnResponseMailList(SListMail reply, bool mayPopUp = true)
+    public void OnResponseMailList(SListMail reply)
     {
         Mails.Clear();
         var popUp = "";
@@ -107,7 +110,7 @@ public abstract partial class MailService(string window, string redDot)
             if (isNewPopUp || mail.MailType == Mail.Types.MailType.Announcement)
                 popUp = mail.MailId;
         }
-        if (mayPopUp && popUp.Length > 0)
+        if (popUp.Length > 0)
             OpenMail(popUp);
         EventDispatcher.Queue(new RefreshSystemMailEvent());
         RefreshMailbox();
@@ -124,13 +127,6 @@ public abstract partial class MailService(string window, string redDot)
         ?? listed.Mail.LocaleMailInfos.GetValueOrDefault("en")
         ?? listed.Mail.MailInfo
         ?? new();
-
-    private void Request(bool mayPopUp) =>
-        APIManager.Instance.Send<CListMail, SListMail>(
-            new(),
-            reply => OnResponseMailList(reply, mayPopUp),
-            static (code, text, _) => Log.Info($"No list of letters: {code} {text}")
-        );
 
     private void OnClaimSystemMailResponse(string mailId)
     {

@@ -7,16 +7,10 @@ using Sdk.Plugins;
 
 namespace Game.Social;
 
-/// <summary>
-/// Keeps the models of letters and gifts, and asks for new ones whenever the player comes home. The game's own server is also
-/// asked now and then while she stays; another server has more to do.
-/// </summary>
+/// <summary>Keeps the models of letters and gifts, and asks for new ones whenever the player comes home.</summary>
 public sealed class PostOffice : Manager<PostOffice>
 {
-    private const float Round = 20;
-
     private readonly EventListeners events = new();
-    private float sinceRound;
 
     /// <summary>Whether a request can be answered.</summary>
     public static bool IsOpen => APIManager.Instance is { Link: not null, HasNetwork: true } && AccountManager.Instance.HasLogin;
@@ -72,21 +66,15 @@ public sealed class PostOffice : Manager<PostOffice>
         HotelLetters.Tick(dt);
         Friends.Tick(dt);
         HotelFriends.Tick(dt);
-        sinceRound += dt;
-        if (sinceRound >= Round && APIManager.Instance.Link is { IsInside: true })
-            Look(mayPopUp: false);
     }
 
-    private void Look(bool mayPopUp = true)
+    private void Look()
     {
-        sinceRound = 0;
         RedPointCenter.Instance.Set("menu.fbbind", Friends.ShouldShowFBBindingIcon() ? 1 : 0);
         if (!IsHome || !IsOpen)
             return;
-        Letters.RequestMailList(mayPopUp);
-        // Support is asked when the player comes home, not in each round while she stays.
-        if (mayPopUp)
-            ContactUsModel.Instance.CheckForAnswer();
+        Letters.RequestMailList();
+        ContactUsModel.Instance.CheckForAnswer();
         if (!AccountManager.Instance.HasBindFacebook())
             ForgetFriends();
         // Without the club's token, each request would ask the player to sign in again.

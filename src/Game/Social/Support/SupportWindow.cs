@@ -67,12 +67,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
                 WaitingManager.Instance.CloseWindow();
                 ShowList();
             },
-            () =>
-            {
-                WaitingManager.Instance.CloseWindow();
-                if (mIsOpen)
-                    ShowEmpty("UI_contactus_away");
-            }
+            static () => WaitingManager.Instance.CloseWindow()
         );
     }
 
@@ -81,15 +76,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         RedPointCenter.Instance.Set(ContactUsModel.RedDot, 0);
         if (!mIsOpen)
             return;
-        ShowEmpty("UI_contactus_welcome");
+        GetItem($"{style.Root}/MidImage/Empty").Active = true;
         foreach (var message in Model.MessageList!.Messages)
             AddCell(message);
-    }
-
-    private void ShowEmpty(string? key)
-    {
-        GetItem($"{style.Root}/MidImage/Empty").Active = key is not null;
-        GetItem<Label>($"{style.Root}/MidImage/Empty/Text").Key = key ?? "";
     }
 
     private void AddCell(UserComplainMessage message)
@@ -104,7 +93,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             return;
         MakeCell(GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content), isHers: path == style.MyCell)
             .Show(message);
-        ShowEmpty(null);
+        GetItem($"{style.Root}/MidImage/Empty").Active = false;
         // The list is scrolled to its end only when the new row has been laid out.
         framesToEnd = 2;
     }

@@ -14,8 +14,8 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
 
     private const int InLine = 6;
 
-    // The bag shakes first. All flights end together, however many there are.
-    private const float OpensAfter = 0.6f;
+    // All flights end together, however many there are.
+    private const float OpensAfter = 0.25f;
     private const float Step = 0.05f;
     private const float FlightSeconds = 0.8f;
     private const float ShortestFlight = 0.25f;

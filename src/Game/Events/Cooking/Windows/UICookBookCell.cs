@@ -16,7 +16,7 @@ public sealed class UICookBookCell : Component
 
     private static CookingModel Contest => CookingModel.Instance;
 
-    private bool IsUnlocked => Contest.IsUnlockCookBook(_cookBook.Id);
+    private bool IsUnlocked => Contest.IsUnlockCookBookGroup(_cookBook.Group);
 
     public static UICookBookCell Create(ScrollView scroll, int bookIndex, CookBook cookBook, Action<int> onSelectCookbook)
     {
