@@ -65,7 +65,10 @@ public class MailRewardWindow : LetterWindow
             return;
         var mail = Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail;
         if (!APIManager.Instance.HasNetwork)
-            Leave(() => CommonUtils.TellOffline(Look.Offline));
+        {
+            CommonUtils.TellOffline(Look.Offline);
+            Leave();
+        }
         else if (mail is { MailType: Mail.Types.MailType.Announcement } or { Rewards.Count: > 0 })
             Claim();
         else

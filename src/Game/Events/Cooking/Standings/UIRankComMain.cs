@@ -19,7 +19,6 @@ public sealed partial class UIRankComMain : UIWindow
     public const string Path = CookingModel.RESOURCE_PATH + "UIRank";
 
     private const float RowHeight = 79;
-    private const float MovesAfter = 0.45f;
     private const float ClosesAfter = 0.8f;
 
     private Race.Model? _model;
@@ -114,7 +113,6 @@ public sealed partial class UIRankComMain : UIWindow
         var hasArrived = false;
         if (from != to)
         {
-            yield return Wait.Seconds(MovesAfter);
             AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
             CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place}"));
         }

@@ -118,7 +118,7 @@ public sealed partial class UIMain : UIWindow
                 .Create()
                 ?.Open(found, GetItem("Icon", fridgeButton.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
         else
-            Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
+            Tweens.Delay(0, FoodMaterialShowCallBack, Node);
     }
 
     // A chest may have been opened in the window above.
@@ -180,14 +180,8 @@ public sealed partial class UIMain : UIWindow
     private void ShowEnd()
     {
         Contest.Rank?.UpdateAI();
-        GetItem(Middle + "Over").Active = !wasOpen;
-        GetItem(Middle + "FoodGroup").Active = wasOpen;
         GetItem(Middle + "Pan/Pot/Steam").Active = wasOpen;
         ShowFlame();
-        GetItem<Label>(Middle + "Over/Text").Text =
-            shownScore > 0
-                ? LocalizationManager.Say("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank)
-                : Label.Translate("UI_cooking_over");
         rankEntrance.ChangeRank();
     }
 
