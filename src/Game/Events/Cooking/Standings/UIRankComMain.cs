@@ -78,7 +78,7 @@ public sealed partial class UIRankComMain : UIWindow
         closeBtn = BindClick("Root/Close", OnClose, "");
         progress = GetItem<UIRankProgress>("Root/RewardProgress");
         tableView = GetItem<TableView>("Root/RankList");
-        BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
+        BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip, "");
         GivesWayTo<CommonRewardWindow>();
         // Closing works only while the button is shown, also by the back key.
         ClosesOnBack(closeBtn.Node, OnClose);
@@ -150,7 +150,11 @@ public sealed partial class UIRankComMain : UIWindow
 
     private UIRankComItem NewRow() => CookingLook.Make<UIRankComItem>("UIRankItem", tableView.content);
 
-    private void OnClickShowBestTip() => CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
+    private void OnClickShowBestTip()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
+    }
 
     private void ShowCountdown()
     {

@@ -24,6 +24,7 @@ public sealed partial class UIMain
     {
         if (isCooking || IsClosing || currentSelectBook is not { } recipe)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (Contest.Cook(recipe))
             StartRoutine(Serve(recipe));
     }

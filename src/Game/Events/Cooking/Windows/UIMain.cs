@@ -68,7 +68,7 @@ public sealed partial class UIMain : UIWindow
         totalProgress = GetItem<Slider>(Middle + "Progress");
         fridgeButton = GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance");
         rankEntrance = GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance");
-        cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
+        cookBtn = BindClick(Middle + "Cook", OnClickCookCall, "");
         BindClick(Left + "Help", static () => UIHelp.Open());
         closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
         BindClick(Middle + "Progress/ShowBtn", () =>
