@@ -92,8 +92,8 @@ public sealed class BonusTests : Scene, IDisposable
         Month.GiftProgress = 7;
         var coins = Owns(ResourceId.Coin);
         UIManager.Instance.OpenWindow(UINameConst.Day30UI);
-        Assert.Equal(coins + 150, Owns(ResourceId.Coin));
         Host.Step(4.5f);
+        Assert.Equal(coins + 150, Owns(ResourceId.Coin));
         Click(UINameConst.GiftBagWindow, "Shade", 2);
         Click(UINameConst.Day30UI, "Root/Button/NextButton", 2);
         Assert.Equal((1, 0), (Month.Count, UIManager.Instance.Stack.Count));

@@ -34,9 +34,6 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
 
     public static List<HotelDailyBonusConfig> Rows => HotelConfigManager.Instance.HotelDailyBonusConfigs;
 
-    /// <summary>The day of the week whose gift comes next.</summary>
-    public int CurRewardDay => Math.Clamp(Saved.CurDailyBonusDay, 1, DailyDays);
-
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>
@@ -50,6 +47,14 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
 
     public bool IsTodayClaimed() => Saved.LastClaimDailyBonusDay >= GetCurTotalDays();
 
+    /// <summary>The day of the week whose gift comes next. The first look saves that it is the first.</summary>
+    public int GetCurRewardDay()
+    {
+        if (Saved.CurDailyBonusDay < 1)
+            Saved.CurDailyBonusDay = 1;
+        return Saved.CurDailyBonusDay;
+    }
+
     public bool IsUnlock() =>
         Rows.Count >= DailyDays
         && CardPassModle.Instance.IsReached(HotelConfigManager.Instance.HotelGlobalConfig.DailyBonusUnlockLevel);
@@ -57,7 +62,7 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
     public bool CheckIsHaveCanClaim() => IsUnlock() && !IsTodayClaimed();
 
     public BonusState GetDailyBonusState(int day) =>
-        day.CompareTo(CurRewardDay) switch
+        day.CompareTo(GetCurRewardDay()) switch
         {
             < 0 => BonusState.Received,
             0 when !IsTodayClaimed() => BonusState.CanReceive,
@@ -67,14 +72,14 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
             _ => BonusState.WillReceive,
         };
 
-    public bool HaveAddReward() => CurRewardDay > 1;
+    public bool HaveAddReward() => GetCurRewardDay() > 1;
 
     /// <summary>The contents of this week's big gift so far; null on its first day.</summary>
     public List<(int Id, int Count)>? GetLastDayAddReward()
     {
         if (!HaveAddReward())
             return null;
-        var taken = Rows.Take(CurRewardDay - 1).Where(static row => row.AddRewardNum != 0);
+        var taken = Rows.Take(GetCurRewardDay() - 1).Where(static row => row.AddRewardNum != 0);
         return [.. taken.Select(static row => (row.AddRewardId, row.AddRewardNum))];
     }
 
@@ -82,16 +87,16 @@ public sealed partial class DailyBonusModel : Manager<DailyBonusModel>
     public bool ClaimBonus(int day, out Dictionary<int, int>? rewardMap, bool disEvent = false, int ratio = 1)
     {
         rewardMap = null;
-        if (Rows.Count < DailyDays || GetDailyBonusState(day) != BonusState.CanReceive)
+        if (day is < 1 or > DailyDays || Rows.Count < DailyDays || GetDailyBonusState(day) != BonusState.CanReceive)
             return false;
         var rewards = day == DailyDays ? GetLastDayAddReward()! : [];
         foreach (var (id, count) in Rows[day - 1].RewardInfo ?? [])
             rewards.Add((id, count));
-        var gift = Wallet.Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
-        rewardMap = gift;
+        var gift = rewards.ConvertAll(each => (each.Id, each.Count * ratio));
+        rewardMap = Wallet.Gifts.Sum(gift);
         StorageManager.Instance.InOneWrite(() =>
         {
-            HotelItemModel.Instance.AddItems(gift, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" });
+            HotelItemModel.Instance.AddEach(gift, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" });
             Saved.LastClaimDailyBonusDay = GetCurTotalDays();
             Saved.CurDailyBonusDay = day % DailyDays + 1;
             Saved.LastDailyBonusDay = day;

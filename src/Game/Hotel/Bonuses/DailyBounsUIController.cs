@@ -81,7 +81,7 @@ public sealed class DailyBounsUIController : UIWindow
     private void RefreshUI()
     {
         // After the chest, the day just taken still counts as the current one, until its part has flown into the box.
-        var stage = Model.CurRewardDay;
+        var stage = Model.GetCurRewardDay();
         if (Model.IsCloseOnGetReward && stage > 1)
             stage--;
         for (var day = 1; day <= DailyDays; day++)
@@ -146,7 +146,7 @@ public sealed class DailyBounsUIController : UIWindow
         if (!Model.CheckIsHaveCanClaim())
             return;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetDailyRewar);
-        var day = Model.CurRewardDay;
+        var day = Model.GetCurRewardDay();
         if (!Model.ClaimBonus(day, out var rewards, disEvent: true))
             return;
         CloseWindowWithinUIMgr();

@@ -79,10 +79,13 @@ public sealed partial class Day30Model : Manager<Day30Model>
 
     public bool TryPopDailyBonus()
     {
-        if (HotelConfigManager.Instance.Day30Configs.Count > 0)
-            return CheckDailyBonus() && UIManager.Instance.OpenWindow(UINameConst.Day30UI) is not null;
-        Log.Warning("There are no gifts for the thirty days");
-        return false;
+        if (HotelConfigManager.Instance.Day30Configs.Count == 0)
+        {
+            Log.Warning("There are no gifts for the thirty days");
+            return false;
+        }
+        BeginDay();
+        return CheckDailyBonus() && UIManager.Instance.OpenWindow(UINameConst.Day30UI) is not null;
     }
 
     /// <summary>The gift of a day of the round, from 0.</summary>
@@ -122,8 +125,8 @@ public sealed partial class Day30Model : Manager<Day30Model>
             GiftProgress++;
             GiftProgressTime = Utils.GetTimeStamp();
             if (box is not null)
-                HotelItemModel.Instance.AddItems(
-                    Wallet.Gifts.Sum(box.Bonus.Zip(box.BonusNum)),
+                HotelItemModel.Instance.AddEach(
+                    box.Bonus.Zip(box.BonusNum),
                     new(ItemChangeReason.DailyAccubonus) { data1 = $"{box.Id}" }
                 );
         });

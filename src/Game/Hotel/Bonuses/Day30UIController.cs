@@ -72,10 +72,8 @@ public sealed class Day30UIController : UIWindow
         ShowProgress();
         var barMoves = Model.CanDoProgress();
         SetBusy(barMoves);
-        if (!barMoves)
-            return;
-        var reached = Model.TryClaimGift();
-        StartRoutine(PlayProgress(reached));
+        if (barMoves)
+            StartRoutine(PlayProgress());
     }
 
     // A new day has begun while the window is open.
@@ -139,10 +137,10 @@ public sealed class Day30UIController : UIWindow
         }
     }
 
-    private IEnumerator PlayProgress(Day30SignBonusConfig? reached)
+    private IEnumerator PlayProgress()
     {
         yield return Wait.Seconds(0.4f);
-        var to = (float)Model.GiftProgress / DailyDays;
+        var to = (float)(Model.GiftProgress + 1) / DailyDays;
         var end = bar.Node.CanvasPosition + new Vector2(bar.Node.Size.X * (to - 0.5f), 0);
         EffectManager.Instance.Fly(
             new Flight("effects/star-four", CurrentDay.CanvasPosition, end)
@@ -155,22 +153,23 @@ public sealed class Day30UIController : UIWindow
         var fill = Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
         yield return Wait.Seconds(ShakesAfter);
         // The next chest shakes; after the last one there is none.
-        foreach (var (_, chest) in gifts.Where(static gift => gift.Box.BonusOrder >= Model.GiftProgress).Take(1))
+        foreach (var (_, chest) in gifts.Where(static gift => gift.Box.BonusOrder > Model.GiftProgress).Take(1))
             chest.Find<Animator>("RewardBox")!.Play("30Bouns_RewardBox_shake");
         yield return fill;
-        ShowProgress();
-        if (reached is null)
+        if (Model.TryClaimGift() is not { } reached)
         {
+            ShowProgress();
             SetBusy(false);
             yield break;
         }
         yield return Wait.Seconds(0.4f);
         var motion = Get<Animator>()!;
         motion.Play("Osk30Bouns_disappear");
-        GiftBagOpenController.Show(Gifts.Sum(reached.Bonus.Zip(reached.BonusNum)), reached.BoxType, () =>
+        ListGiftBagController.Show(reached.Bonus, reached.BonusNum, reached.BoxType, () =>
         {
             if (!this)
                 return;
+            ShowProgress();
             motion.Play("Osk30Bouns_appear");
             SetBusy(false);
         });

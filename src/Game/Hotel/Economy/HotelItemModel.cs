@@ -67,7 +67,11 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     }
 
     /// <summary>Gives a gift: counts by item id. Their counters wait for <see cref="Wallet.Gifts.Landed"/>.</summary>
-    public void AddItems(Dictionary<int, int> gift, HotelChangeReason args)
+    public void AddItems(Dictionary<int, int> gift, HotelChangeReason args) =>
+        AddEach(gift.Select(static item => (item.Key, item.Value)), args);
+
+    /// <summary>The same, one after another: the statistics hear of an item as often as it stands there.</summary>
+    public void AddEach(IEnumerable<(int Id, int Count)> gift, HotelChangeReason args)
     {
         foreach (var (itemId, count) in gift)
         {

@@ -5,9 +5,6 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DailyBonusModel : PopUIMgr.IUIPop
 {
-    /// <summary><see cref="CurRewardDay"/>, which is also saved.</summary>
-    public int GetCurRewardDay() => Saved.CurDailyBonusDay = CurRewardDay;
-
     public bool TryPopDailyBonus()
     {
         if (!CheckIsHaveCanClaim())
