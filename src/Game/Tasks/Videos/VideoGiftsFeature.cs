@@ -6,15 +6,13 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>Gifts for the videos of a day, which only the developer menu opens.</summary>
+/// <summary>Gifts for the videos of a day. The level map has their button.</summary>
 public sealed class VideoGiftsFeature : Feature
 {
-    // Below the buttons of all events.
-    private const int Order = 30;
-
     public override void Plug(Sockets game)
     {
-        game.HomeButton(HomeColumn.Left, Order, WatchRVActivityButtonWindow.CreatBtn);
+        game.ReadAtStart("video gifts", static () => WatchRVActivityModel.Instance.InitConfigPre());
+        game.AtStart("video gifts", static () => WatchRVActivityCtrl.Instance.Init());
         game.Check(Check);
         game.Commands("Sign-in", Commands);
         game.Sample(WatchRVActivityWindow.Path, static () =>
@@ -48,12 +46,5 @@ public sealed class VideoGiftsFeature : Feature
         }
     }
 
-    private static void Open()
-    {
-        if (!WatchRVActivityModel.Instance.InitConfigPre())
-            return;
-        WatchRVActivityCtrl.Instance.Init();
-        HomeBar.Instance?.UpdateButtons();
-        UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal);
-    }
+    private static void Open() => UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal);
 }

@@ -1,13 +1,12 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Ads;
 using Game.Frame;
 using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>The video gifts on the home bar, while there are videos or one of them waits.</summary>
+/// <summary>The video gifts on the level map.</summary>
 public sealed class WatchRVActivityButtonWindow : Component
 {
     private readonly EventListeners events = new();
@@ -16,11 +15,10 @@ public sealed class WatchRVActivityButtonWindow : Component
 
     public static GameObject? CreatBtn(GameObject parent)
     {
-        if (!Ctrl.IsOpenWatchRVActivity())
-            return null;
-        var isUseful =
-            Ctrl.IsHaveCanGetReward() || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity);
-        if (!isUseful || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree)
+        if (
+            !Ctrl.IsOpenWatchRVActivity()
+            || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree
+        )
             return null;
         return GameObject.Instantiate(tree, parent).Add<WatchRVActivityButtonWindow>().Node;
     }

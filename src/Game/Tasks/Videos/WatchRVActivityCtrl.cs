@@ -15,7 +15,6 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     private readonly EventListeners events = new();
     private float waited;
-    private bool isRunning;
 
     public int Watched => Saved.GetDailyWatchRVTotalCount();
 
@@ -26,20 +25,15 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
     public void Init()
     {
         Destory();
-        isRunning = true;
         events.Add(EventEnum.CardPass_WatchRVSuccess, _ => OnWatchRVSuccessEvent());
         if (IsRefreshWatchRVData())
             RefreshWatchRVData();
     }
 
-    public void Destory()
-    {
-        events.RemoveAll();
-        isRunning = false;
-    }
+    public void Destory() => events.RemoveAll();
 
-    /// <summary>True once it has been started. No level or other condition is needed.</summary>
-    public bool IsOpenWatchRVActivity() => isRunning;
+    /// <summary>No level or other condition is needed.</summary>
+    public bool IsOpenWatchRVActivity() => true;
 
     public void Update(float deltaTime)
     {
@@ -51,7 +45,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
             RefreshWatchRVData();
     }
 
-    public bool IsRefreshWatchRVData() => isRunning && Days.IsOver(Saved.GetDailyWatchRVRefreshLastTime());
+    public bool IsRefreshWatchRVData() => !Days.IsToday(Saved.GetDailyWatchRVRefreshLastTime());
 
     /// <summary>A new day: nothing is watched and nothing taken.</summary>
     public void RefreshWatchRVData()
@@ -64,7 +58,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     public void Debug_RefreshWatchRVData() => RefreshWatchRVData();
 
-    public long GetSurplusCDTime() => Days.Left(Saved.GetDailyWatchRVRefreshLastTime());
+    public long GetSurplusCDTime() => Days.Left(Days.Now);
 
     public DailyWatchRewardLevelGetState StateOf(int id) =>
         (DailyWatchRewardLevelGetState)Saved.GetDailyWatchRewardLevelGetStateByLevel(id);

@@ -51,10 +51,6 @@ public sealed class WatchRVActivityWindow : UIWindow
         CommonUtils.FillList(GetItem("Root/MainGroup/ScrollView/Viewport/Content"), rows.Count, (i, cell) =>
             FillItemObj(rows[i], cell, rows.ElementAtOrDefault(i + 1))
         );
-        // After the last step there is no button, because another video would bring nothing.
-        var isDone = rows.All(static row => row.totalCount <= Ctrl.Watched);
-        GetItem("Root/Done").Active = isDone;
-        GetItem("Root/WatchButton").Active = !isDone;
     }
 
     private void FillItemObj(TableWatchRVActivityConfig row, GameObject cell, TableWatchRVActivityConfig? next)
