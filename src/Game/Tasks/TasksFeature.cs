@@ -33,7 +33,7 @@ public sealed class TasksFeature : Feature
         game.AtHome("CheckDailyTask", static () =>
             Tasks.CanClaimReward() && WorldCheckModel.Instance.OpenAfterWinnings(Tasks.CheckOpenDailyTaskWindow)
         );
-        game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
+        game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.AddTo);
         game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create, news: EventEnum.CardPass_UpdateDailyTaskList);
         game.Lessons(DailyTaskWindow.Lesson, DailyTaskWindow.ChainLesson);
         game.Check(TaskTables.Check);

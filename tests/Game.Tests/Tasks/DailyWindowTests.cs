@@ -120,7 +120,7 @@ public sealed class DailyWindowTests : IDisposable
     }
 
     [Fact]
-    public void MidnightRenewsAnOpenWindowAndAClockPutBackTakesNothingAway()
+    public void AnotherDateRenewsAnOpenWindowAlsoWhenTheClockIsPutBack()
     {
         OpenTasks();
         player.Do($"tap {Collect}\nwait 1");
@@ -129,8 +129,8 @@ public sealed class DailyWindowTests : IDisposable
         player.Do($"wait 2\ntap SureBtn\nwait 2\ngone {Collect}\ntext RewardPanel/taskSlider/sliderText \"0/6\"");
         Tasks.Debug_FinishAllTask();
         Clock.Skip(days: -1);
-        player.Do($"wait 2\nsee {Collect}");
-        Assert.Equal((coins, 2), (Coins, StorageDailyTaskHelper.Instance.DailyTaskDay));
+        player.Do($"wait 2\ngone {Collect}");
+        Assert.Equal((coins, 3), (Coins, StorageDailyTaskHelper.Instance.DailyTaskDay));
     }
 
     [Theory]

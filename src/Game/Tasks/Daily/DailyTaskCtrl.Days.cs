@@ -41,7 +41,7 @@ public sealed partial class DailyTaskCtrl
     }
 
     private static bool IsNeedRefreshDailyTask() =>
-        Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
+        Saved.GetStorageRunningDailyTasksList().Count == 0 || !Days.IsToday(Saved.GetDailyTaskCreatTime());
 
     private void RefreshDailyTask(DailyTaskModle.Standing? asIf = null)
     {

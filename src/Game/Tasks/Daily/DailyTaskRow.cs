@@ -80,7 +80,7 @@ public sealed class DailyTaskRow : Component
         Node.Find("Root/Glow")!.Active = state == CardTaskState.Complete;
         Node.Find("Root/Done")!.Active = state == CardTaskState.Rewarded;
         Node.Find("Root/UnGetBtn")!.Active = !isReached;
-        Node.Find("Root/taskIcon/taskCompleteIcon")!.Active = state == CardTaskState.Complete;
+        Node.Find("Root/taskIcon/taskCompleteIcon")!.Active = isReached;
         Node.Find<Group>("Root/rewardScrollView")!.Alpha = state == CardTaskState.Rewarded ? 0.5f : 1;
         Node.Find<Image>("Root/taskSlider/Fill Area/Fill")!.Show(isReached ? "ui/progress-fill" : "ui/progress-fill-gold");
         var last = Ctrl.GetTaskLastProgress(Task.taskId);

@@ -62,13 +62,7 @@ public sealed partial class DailyTaskWindow
             UIManager.Instance.Stack.LastOrDefault(static window => window is not (GameGuideWindow or CommonRewardWindow)) != this
         )
             return;
-        if (
-            IsClosing
-            || pendingTask != 0
-            || helpPanel.Active
-            || Guides.CheckGuideIsRunning()
-            || Guides.HadOtherLesson(LessonSteps)
-        )
+        if (IsClosing || pendingTask != 0 || helpPanel.Active || Guides.CheckGuideIsRunning())
             return;
         // Gives the first step that is due. Each of the others needs the one before it.
         if (FirstComplete() is not null && Guides.DoGuide(GuideTaskButton))

@@ -32,7 +32,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
 
-    // The task whose reward is being shown over the window; the rows stand still meanwhile.
+    // The task whose reward is being shown over the window; its row stands still meanwhile.
     private int pendingTask;
 
     private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
@@ -46,7 +46,7 @@ public sealed partial class DailyTaskWindow : UIWindow
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");
-        BindClick("Root/RewardPanel/BG", OnChest);
+        BindClick("Root/RewardPanel/BG", ShowFinalRewardTip);
         BindClick("Root/HelpBtn", () => helpPanel.Active = true, "Solitaire_Click01");
         BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02");
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
@@ -62,10 +62,10 @@ public sealed partial class DailyTaskWindow : UIWindow
             if (mIsOpen)
                 RefreshDailyTaskList();
         });
-        AddEvent(EventEnum.CardPass_RefreshDailyTaskState, _ =>
+        AddEvent<int>(EventEnum.CardPass_RefreshDailyTaskState, taskId =>
         {
-            if (pendingTask == 0)
-                RefreshDailyTaskState();
+            if (taskId != pendingTask)
+                RefreshDailyTaskState(taskId);
         });
         AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => GoOnAfter(lesson.Lesson));
     }
@@ -105,16 +105,15 @@ public sealed partial class DailyTaskWindow : UIWindow
                 rows.Add(row);
                 row.Show(chain);
                 BindClick("Root/GetBtn", () => OnGetBtn(row.Task), "Solitaire_Click01", row.Node);
-                BindClick("Root/UnGetBtn", () => GoTo(row.Task), "Solitaire_Click01", row.Node);
             }
             yield return Wait.Seconds(0.5f);
             CheckQz7Guide();
         }
     }
 
-    private void RefreshDailyTaskState()
+    private void RefreshDailyTaskState(int taskId)
     {
-        rows.ForEach(static row => row.Refresh());
+        rows.Find(row => row.Task.taskId == taskId)?.Refresh();
         RefreshFinalRewardProgress(animate: true);
     }
 
@@ -127,7 +126,6 @@ public sealed partial class DailyTaskWindow : UIWindow
         var hasChest = total > 0 && DailyTaskModle.Instance.FinalReward is not null;
         GetItem("GetBtn", panel).Active = canClaim;
         GetItem("BG", panel).Active = hasChest;
-        GetItem("taskSlider", panel).Active = total > 0 && !canClaim;
         GetItem<Image>("BG/Chest", panel).Show(isOver ? "icons/chest-purple-open" : "icons/chest-purple");
         GetItem<Label>("Text", panel).Key =
             isOver ? "UI_task_tomorrow"
@@ -135,17 +133,24 @@ public sealed partial class DailyTaskWindow : UIWindow
             : hasChest ? "UI_task_chest"
             : "UI_task_today";
         var motion = panel.Get<Animator>()!;
-        if (animate)
-            finalRewardProgress.AnimateTo(done, RunSeconds);
+        if (animate && finalRewardProgress.GetProgress() < (double)done / total)
+        {
+            finalRewardProgress.AnimateTo(done, RunSeconds, () =>
+            {
+                if (!canClaim)
+                    return;
+                motion.Play("get_appear");
+                AudioManager.Instance.PlaySound("sfx_Level_Item2");
+            });
+        }
         else
+        {
             finalRewardProgress.SetData(done, Math.Max(total, 1), "{0}/{1}");
-        motion.Play(
-            !canClaim ? "Null"
-            : animate ? "get_appear"
-            : "getting"
-        );
-        if (canClaim && animate)
-            AudioManager.Instance.PlaySound("sfx_Level_Item2");
+            if (canClaim)
+                motion.Play("getting");
+        }
+        if (!canClaim)
+            motion.Play("Null");
     }
 
     private void OnGetBtn(CardTaskEntity task)
@@ -153,7 +158,6 @@ public sealed partial class DailyTaskWindow : UIWindow
         if (pendingTask != 0 || task.CurTaskState != CardTaskState.Complete)
             return;
         pendingTask = task.taskId;
-        Ctrl.ClaimTask(task.taskId);
         GetItem("Dim").Active = true;
         SolitaireBIManager.Instance.SendGameEvent(
             GameEventType.GameEventBtnClickClaim,
@@ -161,29 +165,16 @@ public sealed partial class DailyTaskWindow : UIWindow
             $"{task.taskId}",
             extras: new() { ["source"] = "daily_task_pop", ["task_id"] = $"{task.taskId}" }
         );
+        Ctrl.ClaimTask(task.taskId);
         CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title, () =>
         {
             pendingTask = 0;
             if (!this)
                 return;
             GetItem("Dim").Active = false;
-            RefreshDailyTaskState();
+            RefreshDailyTaskState(task.taskId);
             CheckQz7Guide();
         });
-    }
-
-    private void GoTo(CardTaskEntity task)
-    {
-        if (pendingTask == 0 && task.CurTaskState < CardTaskState.Complete)
-            Close(() => TaskWay.Open(task));
-    }
-
-    private void OnChest()
-    {
-        if (Ctrl.CanClaimFinalReward)
-            OnFinalRewardBtn();
-        else
-            ShowFinalRewardTip();
     }
 
     private void OnFinalRewardBtn()

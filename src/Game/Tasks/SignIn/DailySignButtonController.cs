@@ -1,27 +1,21 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Wallet;
 
 namespace Game.Tasks;
 
 /// <summary>The daily gift on the home bar: golden, and with a red dot, while it waits.</summary>
-public sealed class DailySignButtonController : Component
+public sealed partial class DailySignButtonController : Component
 {
-    private static bool wasShown;
-
     private GameObject reminder = null!;
 
-    public static GameObject? Create(GameObject parent)
+    public static GameObject? AddTo(GameObject parent)
     {
         if (
             !DailySignCtrl.Instance.IsFunctionOpened()
             || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyBonusEntrance") is not { } tree
         )
             return null;
-        if (!wasShown)
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "daily_bonus_icon"));
-        wasShown = true;
         var button = GameObject.Instantiate(tree, parent);
         button.Name = "DailyBonusEntrance";
         button.Add<DailySignButtonController>();

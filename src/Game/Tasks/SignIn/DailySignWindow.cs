@@ -21,7 +21,6 @@ public sealed class DailySignWindow : UIWindow
 
     private const float StampSeconds = 0.4f;
     private const float BubbleDistance = 90;
-    private const float BubbleSeconds = 3.5f;
     private const float CardScale = 2.5f;
 
     private static readonly Vector2 CardPlace = new(0, 122);
@@ -111,7 +110,7 @@ public sealed class DailySignWindow : UIWindow
         GetItem("BoardNormal", day).Active = state == ReceiveState.UnReceive;
         GetItem("BoardTaken", day).Active = isTaken;
         GetItem("DailyBonusItem/Normal/Check", day).Active = isTaken;
-        GetItem("Tag", day).Active = row.Tag.Length > 0 && !isTaken;
+        GetItem("Tag", day).Active = row.Tag.Length > 0;
         GetItem<Label>("Tag/Text", day).Key = row.Tag;
         FillRewardItem(GetItem("DailyBonusItem/Normal", day), row);
         if (GetItem("GiftBox", day) is { Active: true } box)
@@ -149,8 +148,7 @@ public sealed class DailySignWindow : UIWindow
         GetItem<Image>("Icon", cell).Show(icon);
         // The pictures of coins have wider margins than other icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
-        GetItem<Label>("Count", cell).Text =
-            type == DailySignRewardType.Normal ? CommonUtils.CardText(item.Id, count) : Label.Translate(row.RewardTitle);
+        GetItem<Label>("Count", cell).Text = type == DailySignRewardType.Normal ? CommonUtils.CardText(item.Id, count) : "";
     }
 
     // The picture of the seventh day is large. A card skin fills it; another gift stands in front of its box.
@@ -188,9 +186,14 @@ public sealed class DailySignWindow : UIWindow
             yield return Wait.Seconds(StampSeconds);
         // A special gift has a window of its own, and after the seventh day the calendar is full.
         if (row.RewardType > 0 || row.Daily == DailySignModel.SIGN_DAYS)
+        {
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
             Close();
+        }
         else
+        {
             Once.Run(ref deliver);
+        }
     }
 
     private void Deliver(DailySign row, Vector2 from)
@@ -222,7 +225,5 @@ public sealed class DailySignWindow : UIWindow
         bubble.Position = DayOf(day).Position + new Vector2(0, distance);
         bubble.Active = true;
         bubble.Get<Animator>()!.Play("Bubble_in");
-        // The bubble closes by itself, because it covers the gift.
-        Tweens.Delay(BubbleSeconds, () => bubble.Get<Animator>()!.Play("Bubble_out", () => bubble.Active = false), bubble);
     }
 }
