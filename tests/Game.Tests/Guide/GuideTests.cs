@@ -279,7 +279,7 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     [Theory]
     [InlineData(true, CardPassExitType.Success, GameGuideStateEnum.Complete)]
     [InlineData(true, CardPassExitType.Fail, GameGuideStateEnum.Lock)]
-    [InlineData(false, CardPassExitType.Fail, GameGuideStateEnum.Complete)]
+    [InlineData(false, CardPassExitType.Fail, GameGuideStateEnum.Lock)]
     public void LeavingItsLevelSettlesARow(bool isForced, CardPassExitType exit, GameGuideStateEnum state)
     {
         GameGuideCtrl.Instance.Init();

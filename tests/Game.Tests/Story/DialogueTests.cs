@@ -69,18 +69,16 @@ public sealed class DialogueTests : Scene
     }
 
     [Fact]
-    public void ScenesOfOneMomentPlayInTurnAndNeverOverEachOther()
+    public void ScenesOfOneMomentPlayInTurnAndTheNextTakesThePlaceOfAnOpenOne()
     {
         Write(902, Line("First"));
         Write(901, Line("Second"));
         Assert.False(Story.TryShowDialogue(Slot, "0", null));
 
         Assert.True(Show());
-        Assert.False(Show());
         Assert.Equal((true, false), (Story.IsChapterTriggered(902), Story.IsChapterTriggered(901)));
-        Do("key Escape\nwait 1");
         Assert.True(Story.TryShowDialogue(Slot, "", null));
-        Do("key Escape\nwait 1");
+        Do("wait 2\ntext DialogContent_Label \"Second\"\nkey Escape\nwait 1");
         Assert.False(Show());
         Assert.Equal(1, ends);
 

@@ -50,7 +50,6 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
         events.Add(EventEnum.OnOpenWindow, _ => CheckGuide(WeakGuideCheckType.WindowChange));
         events.Add(EventEnum.OnCloseWindow, _ => CheckGuide(WeakGuideCheckType.WindowChange));
         events.Add(EventEnum.OnBubbleShow, _ => CheckGuide(WeakGuideCheckType.BubbleChange));
-        events.Add(EventEnum.ONBuyNodeSuccess, _ => StopGuide());
         events.Add(EventEnum.ONOpenSelectPanel, _ => StopGuide());
         events.Add<int, bool>(EventEnum.HideBubbleStarBoard, (_, isLeaving) =>
         {

@@ -6,10 +6,7 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>
-/// Points at a place that is paid for and has no design yet, else at the cheapest one that the player can afford: sooner if she
-/// could afford five.
-/// </summary>
+/// <summary>Points at the cheapest place that the player can afford: sooner if she could afford five.</summary>
 public sealed class WeakGuideNode : WeakGuideBase
 {
     private const int MULTI_CHECK_COUNT = 5;
@@ -28,12 +25,6 @@ public sealed class WeakGuideNode : WeakGuideBase
             || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }
         )
             return INVALID_DELAY;
-        var paid = data.SuggestNodesDic.Keys.Where(id => data.IsNodeOwned(id) && !data.IsNodeInstalled(id)).ToList();
-        if (paid.Count > 0)
-        {
-            guideNodeId = paid[0];
-            return MULTI_NODE_DELAY;
-        }
         // A place with a design that she has not seen has a bubble too, and counts with its old price.
         var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
         var open = data.GetAllPreviewNode().Values.Where(row => !data.IsNodeOwned(row.Id)).ToList();

@@ -36,7 +36,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
             );
 
     /// <summary>
-    /// Plays the next scene of a moment. False when there is none, or another one is on screen: then the action is not called.
+    /// Plays the next scene of a moment, in place of one that is on screen. False when there is none: then the action is not called.
     /// </summary>
     public bool TryShowDialogue(int type, string? value, Action? onDialogueEnd, bool autoClose = true)
     {
@@ -108,7 +108,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
 
     private bool TryPlay(int chapterId, int firstLine, Action? onDialogueEnd, bool autoClose)
     {
-        if (GameOptions.Current.NoLessons || CheckDialogueIsOpen())
+        if (GameOptions.Current.NoLessons)
             return false;
         var window = Open(chapterId, Chapters[chapterId], onDialogueEnd, autoClose, firstLine);
         if (window is null)

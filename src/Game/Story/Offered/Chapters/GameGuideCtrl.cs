@@ -205,8 +205,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
             Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardPassEnd, row.CompleteParam));
             return;
         }
-        if (Model.GetStorageGuide(row.Id) != Complete)
-            Model.SetStorageGuide(row.Id, isWon ? Complete : GameGuideStateEnum.Lock);
+        Model.SetStorageGuide(row.Id, isWon ? Complete : GameGuideStateEnum.Lock);
         CloseGameGuideWindow();
     }
 }
