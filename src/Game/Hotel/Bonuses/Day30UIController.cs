@@ -180,10 +180,7 @@ public sealed class Day30UIController : UIWindow
         var missing = box.BonusOrder - Model.GiftProgress;
         if (missing <= 0)
             return;
-        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Say(
-            missing > 1 ? "UI_dailybonus_tips" : "UI_bonus_month_tomorrow",
-            missing
-        );
+        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Say("UI_dailybonus_tips", missing);
         CommonUtils.FillList(GetItem("Cells", tip), box.Bonus.Count, (i, cell) =>
             CommonUtils.ShowReward(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i])
         );

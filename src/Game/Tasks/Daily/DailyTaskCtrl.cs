@@ -147,13 +147,12 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
 
     public void Debug_SetTaskDay(int day) => Saved.DailyTaskDay = day;
 
+    /// <summary>Tells nobody: an open window shows it when it is opened again.</summary>
     public void Debug_FinishAllTask()
     {
         foreach (var task in curRunningDailyTaskList.FindAll(static task => task.CurTaskState == Running))
-        {
-            task.CurCompleteCount = task.targetCount;
-            SetDailyTaskState(task.taskId, Complete);
-        }
+            task.CurTaskState = Complete;
+        RedPointCenter.Instance.Set(RedDot, Claimable);
     }
 
     // In each chain, the first task that is not rewarded runs.

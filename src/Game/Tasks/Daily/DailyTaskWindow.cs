@@ -181,6 +181,7 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         if (Ctrl.ClaimFinalReward() is not { } rewards)
             return;
+        AudioManager.Instance.PlaySound("Solitaire_Click02");
         Close();
         CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title);
     }

@@ -68,6 +68,12 @@ public class ClaimRewardWindow : UIWindow
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
+        AudioManager.Instance.PlaySound("Solitair_CommonReward");
+        ShowLists(objs);
+    }
+
+    protected void ShowLists(object[] objs)
+    {
         var isComplete = Read(objs, out IReadOnlyList<int> ids, out IReadOnlyList<int> counts, out object type);
         // A caller may also give the number as a text.
         if (isComplete && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number))
@@ -89,7 +95,6 @@ public class ClaimRewardWindow : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        AudioManager.Instance.PlaySound("Solitair_CommonReward");
         AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
         box = Known(number);
         foreach (var (name, _) in Boxes)

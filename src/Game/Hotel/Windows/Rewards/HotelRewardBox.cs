@@ -44,6 +44,7 @@ public abstract class HotelRewardBox : ClaimRewardWindow
             eBoosterType.Energy or eBoosterType.EnergyInfinite => 2,
             _ => Others,
         };
-        Gifts.Fly(id, reward.Count, from, delay, Targets[kind], kind == Others ? ItemSeconds : CurrencySeconds);
+        // All of them fly at once.
+        Gifts.Fly(id, reward.Count, from, to: Targets[kind], seconds: kind == Others ? ItemSeconds : CurrencySeconds);
     }
 }

@@ -20,6 +20,6 @@ public sealed class ListGiftBagController : HotelRewardBox
     protected override void OnOpenWindow(object[] objs)
     {
         Init(Optional<Action>(objs, 3));
-        base.OnOpenWindow(objs);
+        ShowLists(objs);
     }
 }
