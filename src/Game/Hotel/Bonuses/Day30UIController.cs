@@ -43,7 +43,6 @@ public sealed class Day30UIController : UIWindow
         closeBtn = BindClick("Root/BGGroup/CloseButton", () => Close()).Node;
         bar = GetItem<Slider>("Root/LevelProgress/Progressbar");
         tip = GetItem("Root/LevelProgress/BubbleGroup");
-        Countdown.Run(GetItem("Root/Button/Next/Timer"), static () => Days.Left(Days.Now));
         var boxes = Boxes.ToList();
         for (var i = 0; i < ChestPlaces; i++)
         {
@@ -76,13 +75,6 @@ public sealed class Day30UIController : UIWindow
             StartRoutine(PlayProgress());
     }
 
-    // A new day has begun while the window is open.
-    protected override void Tick(float dt)
-    {
-        if (!isBusy && !IsClosing && Model.CanDoProgress())
-            OnOpenWindow([]);
-    }
-
     /// <summary>
     /// While something moves there is no button. Else, with a gift waiting, the button takes it; without one, the window can be
     /// closed.
@@ -93,7 +85,6 @@ public sealed class Day30UIController : UIWindow
         var canClaim = anyReward && Model.GetConfigByDay(Model.Count) is not null;
         claimBtn.Active = !isBusy && canClaim;
         closeBtn.Active = !isBusy && !canClaim;
-        GetItem("Root/Button/Next").Active = !isBusy && !anyReward;
     }
 
     private void SetDay(GameObject cell, int day)
