@@ -35,7 +35,7 @@ public sealed class TasksFeature : Feature
         );
         game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.AddTo);
         game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create, news: EventEnum.CardPass_UpdateDailyTaskList);
-        game.Lessons(DailyTaskWindow.Lesson, DailyTaskWindow.ChainLesson);
+        game.Lessons(DailyTaskWindow.Lesson);
         game.Check(TaskTables.Check);
         game.Past(Past);
         game.Commands("Sign-in", SignCommands);

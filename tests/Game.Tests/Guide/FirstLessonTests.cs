@@ -158,7 +158,7 @@ public sealed class FirstLessonTests : IDisposable
     }
 
     [Fact]
-    public void TheLessonOfTheTasksGoesOnBeforeSheCanHurryOff()
+    public void TheLessonOfTheTasksGoesOnWhenTheRowHasTurned()
     {
         GoOnUntil(static () => HasFirstPiece);
         CardsPast.SetLevel(13);
@@ -169,7 +169,7 @@ public sealed class FirstLessonTests : IDisposable
         DailyTaskCtrl.Instance.Debug_FinishAllTask();
         player.Restart();
         GoOnUntil(static () => Guides.GetState(QZ7GameGuideType.GuideTaskButton) == QZ7GuideState.Over);
-        player.Do("wait 1\ntap SureBtn\nwait 0.6");
+        player.Do("wait 1\ntap SureBtn\nwait 2.6");
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskChain));
     }
 

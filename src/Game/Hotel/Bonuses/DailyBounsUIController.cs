@@ -43,7 +43,7 @@ public sealed class DailyBounsUIController : UIWindow
         details = GetItem("DetailsPlan", DayOf(DailyDays));
         closeBtn = BindClick("Root/BGForward/CloseButton", () => Close(), "sfx_ui_Common_Cancel").Node;
         BindClick("Root/OpenButton", OnClaimButtonClick);
-        BindClick("DetailsBtn", ClickOnLastDayDetail, parent: lastDay);
+        BindClick("DetailsBtn", ClickOnLastDayDetail, "", lastDay);
         Countdown.Run(GetItem("Root/NextRewardButton/NextRewardGroup/NextRewardTimeText"), Model.GetNextRewardLeftSeconds);
         for (var day = 1; day <= DailyDays; day++)
         {

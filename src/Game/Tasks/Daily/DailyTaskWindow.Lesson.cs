@@ -27,11 +27,6 @@ public sealed partial class DailyTaskWindow
             },
         };
 
-    /// <summary>
-    /// The step after the first reward waits while the row turns to its next task. Until then the window cannot be closed.
-    /// </summary>
-    internal static LessonTarget ChainLesson => Lesson with { Only = static row => row.Id == (int)GuideTaskChain, Delay = 2 };
-
     private static DailyTaskWindow? Shown => UIManager.Instance.GetOpenedWindowByPath<DailyTaskWindow>(Path);
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;

@@ -45,9 +45,9 @@ public sealed partial class DailyTaskWindow : UIWindow
         helpPanel = GetItem("Root/TipsPanel/DailyTaskHelpPanel");
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
-        BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "Solitaire_Click01");
-        BindClick("Root/RewardPanel/BG", ShowFinalRewardTip);
-        BindClick("Root/HelpBtn", () => helpPanel.Active = true, "Solitaire_Click01");
+        BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "sfx_button_s");
+        BindClick("Root/RewardPanel/BG", ShowFinalRewardTip, "sfx_button_s");
+        BindClick("Root/HelpBtn", OnHelpBtn, "sfx_button_s");
         BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02");
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
@@ -173,12 +173,14 @@ public sealed partial class DailyTaskWindow : UIWindow
                 return;
             GetItem("Dim").Active = false;
             RefreshDailyTaskState(task.taskId);
-            CheckQz7Guide();
+            // By then the row has turned to its next task.
+            StartRoutine(CommonUtils.DelayWork(2, CheckQz7Guide));
         });
     }
 
     private void OnFinalRewardBtn()
     {
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
         if (Ctrl.ClaimFinalReward() is not { } rewards)
             return;
         AudioManager.Instance.PlaySound("Solitaire_Click02");
@@ -188,6 +190,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     private void ShowFinalRewardTip()
     {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         var rewards = Reward.Parse(DailyTaskModle.Instance.FinalReward?.Rewards ?? []);
         CommonUtils.FillList(tip, rewards.Count, (i, cell) =>
             CommonUtils.ShowReward(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
@@ -199,6 +202,12 @@ public sealed partial class DailyTaskWindow : UIWindow
     }
 
     private void HideTip(PointerEvent press) => tip.Active = false;
+
+    private void OnHelpBtn()
+    {
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
+        helpPanel.Active = true;
+    }
 
     private void OnHelpCloseBtn()
     {

@@ -52,8 +52,8 @@ public sealed class DailySignWindow : UIWindow
     {
         OpenSound = "Solitaire_Pop01";
         bubble = GetItem("Root/MiddleGroup/Bubble");
-        BindClick("Root/ButtonGroup/ClaimButton", OnGetBtn, "Solitaire_Click01");
-        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/ButtonGroup/ClaimButton", OnGetBtn, "sfx_button_s");
+        BindClick("Root/CloseButton", Leave, "sfx_button_s");
         Countdown.Run(GetItem("Root/ButtonGroup/NextReward/Timer"), static () => Ctrl.GetNextClaimTime() - Days.Now);
     }
 
@@ -168,8 +168,17 @@ public sealed class DailySignWindow : UIWindow
             icon.Scale = new Vector2(CardScale);
     }
 
+    private void Leave()
+    {
+        if (IsClosing)
+            return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
+    }
+
     private void OnGetBtn()
     {
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
         if (Ctrl.Claim() is not { } row)
             return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "daily_bonus_pop", ("source", "daily_bonus_pop"));
@@ -186,14 +195,9 @@ public sealed class DailySignWindow : UIWindow
             yield return Wait.Seconds(StampSeconds);
         // A special gift has a window of its own, and after the seventh day the calendar is full.
         if (row.RewardType > 0 || row.Daily == DailySignModel.SIGN_DAYS)
-        {
-            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-            Close();
-        }
+            Leave();
         else
-        {
             Once.Run(ref deliver);
-        }
     }
 
     private void Deliver(DailySign row, Vector2 from)
