@@ -35,11 +35,6 @@ public sealed class StoreFeature : Feature
                 static () => DiscountModel.IsOn
             )
             {
-                OpenBefore = static next =>
-                {
-                    if (UIManager.Instance.OpenWindow(UINameConst.ShopUI) is UIStoreController store)
-                        store.Next = next;
-                },
                 OpenWildCards = CardShopModel.Instance.OpenShop,
                 Buy = static row => Model.Purchase(row),
             };

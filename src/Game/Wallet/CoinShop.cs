@@ -4,9 +4,6 @@ namespace Game.Wallet;
 /// <param name="HasVideo">Whether some coins can be had for a video.</param>
 public sealed record CoinShop(Action Open, Func<bool> HasVideo, Func<bool> HasSale)
 {
-    /// <summary>Opens it, and calls back once it is closed.</summary>
-    public Action<Action> OpenBefore { get; init; } = static _ => { };
-
     /// <summary>Offers wild cards for money.</summary>
     public Action OpenWildCards { get; init; } = static () => { };
 

@@ -113,9 +113,6 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Opens the store over whatever is shown.</summary>
     public static void OpenShop() => UIManager.Instance.OpenWindow(UINameConst.ShopUI);
 
-    /// <summary>Opens the store, and the next window once the store is closed.</summary>
-    public static void OpenShop(Action next) => CardPlayerModle.Instance.Shop.OpenBefore(next);
-
     /// <summary>The coins for an entry. After a video only a share is paid, which depends on the player's group.</summary>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce = false)
     {

@@ -50,7 +50,6 @@ public sealed partial class PassEnterTipWindow
                 var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, cardPassData);
                 why.boostId = (int)type;
                 Gifts.Grant(id, 1, why);
-                item.Show(id, isChosen: false);
             });
             if (!isEquipped)
                 continue;

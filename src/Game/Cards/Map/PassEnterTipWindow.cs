@@ -21,6 +21,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/PassEnterTip";
     private const int Slots = 4;
+    private const float HelpLeaves = 0.35f;
     private static readonly Vector2 UnderBoosters = new(214, -222);
     private static readonly Vector2 BesideVideo = new(312, -222);
 
@@ -148,11 +149,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void ShowLevel()
     {
         var isBranch = enterMapType != MapType.MapNormal;
-        // Once levels repeat, the record of the earlier level with the same layout is shown.
-        var isNew = !isBranch && place >= CardPassModle.LevelsWon;
-        var stars = isNew
-            ? 0
-            : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
+        // Once levels repeat, these are the stars of the earlier level with the same layout.
+        var stars = CardPassMapModle.Instance.GetCurStorageCardPassDataByPassId(cardPassData.Id).StarNum;
         for (var i = 1; i <= 3; i++)
             GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
         GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{place + 1}";
@@ -211,7 +209,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Say(NoteFor(priced, cost, tickets, withTicket), tickets);
-        video.Active = !withTicket && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        video.Active = !withTicket && AdLogicManager.Instance.IsRVUnlocked(RewardedVideoPositionEnum.CardPassTicket);
         // The text has the middle of the column or, beside the video, the rest.
         GetItem("Root/NoteText").Anchored = video.Active ? BesideVideo : UnderBoosters;
         var less = CardPassCtrl.CoinPrice(priced, curSelectBetPro, isCostReduce: true);
@@ -252,7 +250,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
             AudioManager.Instance.PlaySound("sfx_Level_Angry");
             item.Node.KillTweens(complete: true);
             item.Node.Shake(8, 0.35f);
-            TipBoxController.ShowTip(LocalizationManager.Say("UI_enter_locked", item.OpensAt), item.Node, offsetY: 62);
         }
         else if (sureEnterPassItemIdList.Contains(item.ItemId))
         {
@@ -263,6 +260,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         else if (UserData.Instance.GetRes(item.ItemId) > 0)
         {
             Choose(item);
+            AudioManager.Instance.PlaySound(SoundOf(CardPassItemModle.ItemIdToItemType(item.ItemId)));
         }
         else
         {
@@ -275,24 +273,27 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (!sureEnterPassItemIdList.Contains(item.ItemId))
             sureEnterPassItemIdList.Add(item.ItemId);
         item.Show(item.ItemId, isChosen: true);
-        AudioManager.Instance.PlaySound(
-            CardPassItemModle.ItemIdToItemType(item.ItemId) switch
-            {
-                CardItemType.ClearAllSpecialCard => "sfx_Click_BeginPro_Vacuuming",
-                CardItemType.CurrencyDouble => "sfx_Click_BeginPro_Double",
-                CardItemType.AllCardToBlack => "sfx_Click_BeginPro_Allspades",
-                _ => "sfx_Click_BeginPro_Movecard",
-            }
-        );
         item.Node.KillTweens(complete: true);
         item.Node.PunchScale(0.18f, 0.4f);
     }
 
+    private static string SoundOf(CardItemType booster) =>
+        booster switch
+        {
+            CardItemType.ClearAllSpecialCard => "sfx_Click_BeginPro_Vacuuming",
+            CardItemType.CurrencyDouble => "sfx_Click_BeginPro_Double",
+            CardItemType.AllCardToBlack => "sfx_Click_BeginPro_Allspades",
+            _ => "sfx_Click_BeginPro_Movecard",
+        };
+
     private void ShowHelp(bool show)
     {
-        help.Active = show;
         if (!show)
+        {
+            GetItem("PropGroup", help).ScaleTo(0, HelpLeaves).OnComplete(() => help.Active = false);
             return;
+        }
+        help.Active = true;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickHelp", extras: ("source", "play_pop"));
         for (var i = 0; i < Slots; i++)
         {
@@ -346,32 +347,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
             return;
         }
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
-        if (!isStarting)
-            VisitStore();
-    }
-
-    /// <summary>The store opens in place of this window, which then comes back with what the player had chosen.</summary>
-    private void VisitStore()
-    {
-        var path = WindowName;
-        var level = place;
-        var map = enterMapType;
-        var bet = curSelectBetProIndex;
-        var boosters = sureEnterPassItemIdList;
+        if (isStarting)
+            return;
         CloseWindowWithinUIMgr();
-        CardPassCtrl.OpenShop(() =>
-        {
-            if (UIManager.Instance.OpenWindow(path, UIWindowType.Normal, level, map) is PassEnterTipWindow window)
-                window.Resume(bet, boosters);
-        });
-    }
-
-    private void Resume(int bet, List<int> boosters)
-    {
-        sureEnterPassItemIdList.AddRange(boosters);
-        foreach (var item in items)
-            if (item.Node.Active && boosters.Contains(item.ItemId))
-                item.Show(item.ItemId, isChosen: true);
-        SetBetPro(bet);
+        CardPassCtrl.OpenShop();
     }
 }

@@ -24,16 +24,12 @@ public sealed class PassFrontItem : Component
     /// <summary>Whether the player has come far enough for it.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>The number of the level that opens it.</summary>
-    public int OpensAt { get; private set; }
-
     /// <summary>Shows the booster as the player may use it now.</summary>
     public void Show(int itemId, bool isChosen)
     {
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         var held = UserData.Instance.GetRes(itemId);
         ItemId = itemId;
-        OpensAt = CardPassModle.NumberOf(item.OpenPassId);
         IsOpen = CardPassModle.Instance.IsReached(item.OpenPassId);
         icon.Show(item.ItemIcon);
         greyIcon.Show(item.ItemIcon);
@@ -44,7 +40,7 @@ public sealed class PassFrontItem : Component
         );
         icon.Node.Active = IsOpen;
         locked.Active = !IsOpen;
-        opensAtLabel.Text = LocalizationManager.Say("UI_mainUI_level_x", OpensAt);
+        opensAtLabel.Text = $"LV.{CardPassModle.NumberOf(item.OpenPassId)}";
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;
         buy.Active = IsOpen && !isChosen && held == 0;

@@ -41,9 +41,6 @@ public partial class UIStoreController : UIWindow
 
     public UICurrencyController CurrencyController { get; private set; } = null!;
 
-    /// <summary>Called when the store is closed, to open the next window.</summary>
-    public Action? Next { get; set; }
-
     /// <summary>The rows on sale, and whether each is on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from row in ShopRows.OfGroup
@@ -86,13 +83,6 @@ public partial class UIStoreController : UIWindow
 
     public void OnClickClose()
     {
-        if (Next is { } next)
-        {
-            Next = null;
-            CloseWindowWithinUIMgr();
-            next();
-            return;
-        }
         Node.GetOrAdd<Group>().Interactable = false;
         Close();
         items.ForEach(static item => Leave(item.Node));
