@@ -32,12 +32,8 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         return button.Node;
     }
 
-    /// <summary>The lesson is for a player who has not found the way by herself.</summary>
     public static bool IsLessonDue(BranchInstance branch) =>
-        Guides.IsGuide
-        && Guides.CheckDoMainUIGuide(branch.EnterGuide)
-        && branch.Ctrl.IsActivityOpenedWithRes()
-        && branch.Ctrl.GetCurCompleteCount() == 0;
+        Guides.IsGuide && Guides.CheckDoMainUIGuide(branch.EnterGuide) && branch.Ctrl.IsActivityOpenedWithRes();
 
     /// <summary>Starts the lesson if it is due.</summary>
     public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(CheckEnterGuideLater());
@@ -45,6 +41,8 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     protected override void Start()
     {
         base.Start();
+        Node.Find<Label>("Root/ectypeCompleteCountPanel/completeCount")!.Text =
+            $"{branch.Ctrl.GetCurCompleteCount()}/{branch.Ctrl.GetCurTotalCount()}";
         Listeners.Add<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
             if (lesson.guideType == GameGuideTypeEnum.MapEctypeEnter && lesson.guideConfig.GuideParam == branch.Id)
@@ -52,20 +50,15 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         });
     }
 
-    protected override void UpdateTime()
-    {
-        base.UpdateTime();
-        Node.Find<Label>("Root/ectypeCompleteCountPanel/completeCount")!.Text =
-            $"{branch.Ctrl.GetCurCompleteCount()}/{branch.Ctrl.GetCurTotalCount()}";
-    }
-
     protected override void OnClick()
     {
-        if (isClickMapEctypeBtn || !branch.Ctrl.IsActivityOpenedWithRes())
+        if (isClickMapEctypeBtn)
             return;
-        isClickMapEctypeBtn = true;
         if (branch.EnterSound is { } sound)
             AudioManager.Instance.PlaySound(sound);
+        if (!branch.Ctrl.IsActivityOpenedWithRes())
+            return;
+        isClickMapEctypeBtn = true;
         branch.Ctrl.EnterMap(() =>
         {
             isClickMapEctypeBtn = false;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Game.Frame;
 
 namespace Game.Events.BranchMap;
@@ -10,15 +9,11 @@ namespace Game.Events.BranchMap;
 /// </summary>
 public sealed class MapEctypeFocusTarget : Component
 {
-    // The average change in a second; the motion starts and ends slowly.
+    // In a second.
     private const float ScaleSpeed = 0.6f;
     private const float MoveSpeed = 420;
 
-    // A longer way is made faster, so that it takes no more than this.
-    private const float MostSeconds = 1.4f;
-
     private GameObject? target;
-    private Tween? motion;
 
     /// <summary>
     /// How much of the map's foot stays below the screen, so that the header hides no stop while the running one lies low. The
@@ -32,30 +27,16 @@ public sealed class MapEctypeFocusTarget : Component
 
     private GameObject Content => Node.Find("Content")!;
 
-    /// <summary>Moves to the target. Without one, a motion on its way starts again from where it is, and else nothing happens.</summary>
+    /// <summary>Moves to the target. Without one, a motion on its way goes on, and else nothing happens.</summary>
     public void OpenFocus(GameObject? targetTr)
     {
         target = targetTr ?? target;
-        if (target is null)
-            return;
-        motion?.Kill();
-        var zoom = Zoom;
-        zoom.SetScrollRectEnable(false);
-        var from = Content.Position;
-        var scale = Content.Scale.X;
-        var to = zoom.Kept(PlaceFor(target, ScaleByTwoFinger.Max), ScaleByTwoFinger.Max);
-        var seconds = Math.Max((ScaleByTwoFinger.Max - scale) / ScaleSpeed, Vector2.Distance(from, to) / MoveSpeed);
-        motion = Tweens
-            .Number(0, 1, Math.Min(seconds, MostSeconds), way =>
-                zoom.Show(Vector2.Lerp(from, to, way), float.Lerp(scale, ScaleByTwoFinger.Max, way))
-            )
-            .SetEase(Ease.InOutSine)
-            .OnComplete(CloseFocus);
+        if (target is not null)
+            Zoom.SetScrollRectEnable(false);
     }
 
     public void CloseFocus()
     {
-        motion?.Kill();
         target = null;
         Zoom.SetScrollRectEnable(true);
         EventDispatcher.Tell(EventEnum.CardPass_MapEctypeFocusComplete);
@@ -64,7 +45,20 @@ public sealed class MapEctypeFocusTarget : Component
     /// <summary>Shows the node at once, without zooming in.</summary>
     public void JumpTo(GameObject node) => Zoom.Show(PlaceFor(node, Content.Scale.X), Content.Scale.X);
 
-    protected override void OnDestroy() => motion?.Kill();
+    protected override void Update(float dt)
+    {
+        if (target is null)
+            return;
+        var zoom = Zoom;
+        var scale = Math.Min(Content.Scale.X + ScaleSpeed * dt, ScaleByTwoFinger.Max);
+        var to = zoom.Kept(PlaceFor(target, ScaleByTwoFinger.Max), ScaleByTwoFinger.Max);
+        var way = to - Content.Position;
+        var step = MoveSpeed * dt;
+        var isThere = way.Length() <= step;
+        zoom.Show(isThere ? to : Content.Position + Vector2.Normalize(way) * step, scale);
+        if (isThere && scale == ScaleByTwoFinger.Max)
+            CloseFocus();
+    }
 
     private Vector2 PlaceFor(GameObject node, float scale)
     {

@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
-using Engine.Input;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
@@ -42,7 +41,6 @@ public sealed partial class MapEctypeWindow : UIWindow
     private int curOpenPassId;
     private bool isBlocked;
     private bool isLeaving;
-    private bool hasEnded;
 
     public GameObject? FindStartBtnTr => GetItem(StartBtn) is { Active: true } start ? start : null;
 
@@ -132,7 +130,6 @@ public sealed partial class MapEctypeWindow : UIWindow
         curOpenPassId = Optional<int>(objs, 2);
         isBlocked = false;
         isLeaving = false;
-        hasEnded = false;
         if (tableMapEctypeConfig is not { } map)
         {
             // Without a map there is nothing to show. The curtain is still closed; the home screen opens it.
@@ -171,21 +168,6 @@ public sealed partial class MapEctypeWindow : UIWindow
         curOpenPassId = 0;
     }
 
-    // When the event is over, the map says so and leads home. It waits until a treasure has been shown and no window is open.
-    protected override void Tick(float dt)
-    {
-        if (IsBusy || UIManager.Instance.Stack.Count > 0 || !branch.Ctrl.IsInScene || CommonCutSceneCtrl.Instance.IsInCutScene())
-            return;
-        if (hasEnded)
-            GoHome();
-        else if (!branch.Ctrl.IsActivityOpened())
-        {
-            hasEnded = true;
-            QZ7GameGuideManager.Instance.CloseGameGuideWindow();
-            CommonUtils.Tell("UI_branch_ended");
-        }
-    }
-
     private bool OpenMap(MapEctypeConfig map)
     {
         var tree = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName);
@@ -202,11 +184,6 @@ public sealed partial class MapEctypeWindow : UIWindow
             button
                 .Get<Animator>()!
                 .Play("ectypePass" + Model.GetEctypePassState(CardPassMapModle.GetCardPassIdByPassResBtnName(button.Name)));
-        // A tap on the arrow works like one on the level's marker.
-        FindCardPassBtnByPassId(Model.GetCurPassRunningId())
-            ?.Find("UnlockState/Touch")!
-            .Listen()
-            .On(PointerKind.Click, _ => PointAtStart());
         SetUpBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
         // After a win the map first shows the level that was won, and then moves on.
         var level = curOpenPassId > 0 ? JustWon : Model.GetCurPassRunningId();
@@ -242,9 +219,6 @@ public sealed partial class MapEctypeWindow : UIWindow
         GetItem(StartBtn).Active = !isFinished;
         GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Say("UI_branch_level", pass?.PassName ?? "");
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "Time/Text"), () =>
-            branch.Ctrl.StateNow == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
-        );
     }
 
     private void RefreshStars()
@@ -259,8 +233,6 @@ public sealed partial class MapEctypeWindow : UIWindow
     {
         if (isTreasureHidden)
             return;
-        GetItem<Label>(Bar + "Tickets/CountText").Text =
-            $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket)}";
         var tickets = GetItem(StartBtn + "/TicketGroup");
         var coins = GetItem($"{StartBtn}/{branch.CoinCost}");
         tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1);
@@ -270,32 +242,16 @@ public sealed partial class MapEctypeWindow : UIWindow
         coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(price, 1));
     }
 
-    private GameObject CounterOf(int resourceId) =>
-        resourceId switch
-        {
-            ResourceId.Gold => FindGoldImg,
-            ResourceId.Star => GetItem(Bar + "StarButton/Root/Image"),
-            ResourceId.FreeTicket => GetItem(Bar + "Tickets/Icon"),
-            _ => FindTurnBackBtnImg,
-        };
+    private GameObject CounterOf(int resourceId) => resourceId == ResourceId.Gold ? FindGoldImg : FindTurnBackBtnImg;
 
     private void OnStartBtn()
     {
-        if (IsBusy || !branch.Ctrl.IsActivityOpened() || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen())
+        if (IsBusy || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen())
             return;
         if (LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map)))
             isLeaving = true;
         else
             CardPassCtrl.OpenShop();
-    }
-
-    private void PointAtStart()
-    {
-        if (IsBusy)
-            return;
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
-        WayOn.KillTweens(complete: true);
-        WayOn.PunchScale(0.22f, 0.7f);
     }
 
     private void OnBuyGold()

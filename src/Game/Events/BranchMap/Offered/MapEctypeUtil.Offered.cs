@@ -7,6 +7,9 @@ namespace Game.Events.BranchMap;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MapEctypeUtil
 {
+    // A level looks the same on every map.
+    private static CardPassMapUtils Level => CardPassMapUtils.Instance;
+
     /// <summary>The level before the running one; at a map's beginning the last of the map before it, or 0.</summary>
     public int GetCurCompleteMaxPassId()
     {
@@ -32,4 +35,26 @@ public sealed partial class MapEctypeUtil
         UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(branch.EnterTipPath)?.GetStartGameBtn;
 
     public void SetPassBtnClickState(bool flag) => FindCardPassMapWindow()?.SetPassBtnClickState(flag);
+
+    public static GameObject? FindSolitaireCard() => Level.FindSolitaireCard();
+
+    public static GameObject? FindHandCardLastCard() => Level.FindHandCardLastCard();
+
+    public static GameObject? FindCombinePanel() => Level.FindCombinePanel();
+
+    public static GameObject? FindReturnBtn() => Level.FindReturnBtn();
+
+    public static GameObject? FindBuyWildCardBtn() => Level.FindBuyWildCardBtn();
+
+    public static GameObject? FindNormalCardIce() => Level.FindNormalCardIce();
+
+    public static GameObject? FindCanSolitaireCardIce() => Level.FindCanSolitaireCardIce();
+
+    public static GameObject? FindNormalCardKey() => Level.FindNormalCardKey();
+
+    public static GameObject? FindNormalCardUp() => Level.FindNormalCardUp();
+
+    public static GameObject? FindNormalCardBomb() => Level.FindNormalCardBomb();
+
+    public static GameObject? FindCardPassWindowFlyGoldPoint() => Level.FindCardPassWindowFlyGoldPoint();
 }
