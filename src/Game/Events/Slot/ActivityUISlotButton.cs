@@ -110,7 +110,6 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         SelfUpdateTime();
         UpdateRank();
-        UpdateReminder();
     }
 
     protected override void OnClick()
@@ -118,6 +117,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
         if (CommonCutSceneCtrl.Instance.IsInCutScene())
             return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
+        Node.Find("Reminder")!.Active = false;
         Node.GetOrAdd<Animator>().Play("Hide");
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.Store;
@@ -7,7 +8,7 @@ using Game.Wallet;
 
 namespace Game.Events.Slot;
 
-/// <summary>Sells the pack of tokens and coins. Its argument names the occasion; it closes when the event ends.</summary>
+/// <summary>Sells the pack of tokens and coins. Its argument names the occasion.</summary>
 [WindowPath(Path)]
 public sealed class ActivityUISlotDollarGift : UIWindow
 {
@@ -29,8 +30,8 @@ public sealed class ActivityUISlotDollarGift : UIWindow
     protected override void PrivateAwake()
     {
         GivesWayTo<TestPurchaseController>();
-        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("Root/BuyButton", OnClickBuy);
+        BindClick("Root/CloseButton", OnClickClose, "sfx_button_s");
+        BindClick("Root/BuyButton", OnClickBuy, "sfx_button_s");
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.OnSlotPackReward, _ => Close());
@@ -44,12 +45,6 @@ public sealed class ActivityUISlotDollarGift : UIWindow
         GetItem<Label>("Root/BuyButton/Content").Text = pack.PriceText;
     }
 
-    protected override void Tick(float dt)
-    {
-        if (!SlotActivityModel.Instance.IsActivityOpened() && IsOnTop)
-            Close();
-    }
-
     private void RefreshRewards(Shop pack)
     {
         foreach (var (item, count) in pack.Goods)
@@ -60,6 +55,12 @@ public sealed class ActivityUISlotDollarGift : UIWindow
 
         void Show(string group, ItemData amount) =>
             new UIItemData(GetItem("Root/CurrencyGroup/" + group)).SetData(amount, setPic: false);
+    }
+
+    private void OnClickClose()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
     }
 
     private void OnClickBuy()

@@ -29,11 +29,12 @@ public sealed class SlotEndPanelController : UIWindow
 
     public override bool OnBackKey()
     {
-        OnTap();
+        if (Hint.Active)
+            OnTap();
         return true;
     }
 
-    protected override void PrivateAwake() => BindClick("MaskImg", OnTap);
+    protected override void PrivateAwake() => Hint.Active = false;
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -49,7 +50,6 @@ public sealed class SlotEndPanelController : UIWindow
         var coins = GetItem<Label>("Root/MiddleGroup/Coin/Content");
         dollars.Text = $"{SlotActivityModel.Dollars}";
         coins.Text = "0";
-        Hint.Active = false;
         GetItem<Label>("Root/Text").Text = LocalizationManager.Say(
             "UI_slots_exchange_text",
             SlotActivityModel.Dollars,
@@ -68,11 +68,12 @@ public sealed class SlotEndPanelController : UIWindow
             AudioManager.Instance.PlaySound("sfx_Slot_Roll_dollarex");
         }
         Hint.Active = true;
+        BindClick("MaskImg", OnTap, "sfx_button_s");
     }
 
     private void OnTap()
     {
-        if (IsClosing || !Hint.Active)
+        if (IsClosing)
             return;
         if (goldReward > 0)
             EffectManager.Instance.FlyItem(
