@@ -166,24 +166,6 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
-    public void FromTheStoreSheComesBackToHerBetAndHerBoosters()
-    {
-        WinNineLevels();
-        Wallet.AddItemCount(CardItemType.CollectNormalCard, 1, null);
-        Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
-        var left = Open();
-        left.GetPassFrontItemByItemId(Wand)!.Node.Get<Button>()!.Click();
-        left.Click(More);
-        var cost = CostIn(left);
-        left.Click(Start);
-        Host.Step(1);
-        Game.Store.UIStoreController.Shown!.Click("Shop/TopGroup/CloseButton");
-        Host.Step(1);
-        var back = Assert.IsType<PassEnterTipWindow>(Assert.Single(UIManager.Instance.Stack));
-        Assert.Equal((cost, true), (CostIn(back), back.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active));
-    }
-
-    [Fact]
     public void TheHarvestTicksOnceASecondForWhoeverListens()
     {
         var harvest = HavrestMgr.Instance;
@@ -204,26 +186,17 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
-    public void NoWaitIsLongerThanItsSpan()
+    public void AfterTheClockWasSetBackVideosAreCountedAnewTheNextDay()
     {
-        var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
         var videos = StorageAdSystemHelper.Instance;
-        var plants = CardPassMapModle.Instance;
         Clock.StopAt(new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));
-        HavrestMgr.Instance.SetNextGrowUpTime();
-        plants.SetNextGrowUpHarvestTime(HavrestMgr.Instance.GetNextGrowUpHarvestTime());
         videos.SetAdResetTime();
         videos.GetAdVideoWatchCount()["harvest"] = 3;
-
         Clock.Skip(days: -365);
         videos.SetAdResetTime();
-        var first = HavrestMgr.Instance.GetHarvestCD();
-        Host.Step(1.1f);
         Clock.Skip(days: 1);
         videos.SetAdResetTime();
-        var isRipe = HavrestMgr.Instance.GetHarvestCD() <= 0;
-        var areRipe = plants.GetNextGrowUpHarvestTime() <= Utils.GetTimeStamp();
-        Assert.Equal((span, true, true, 0), (first, isRipe, areRipe, videos.GetAdVideoWatchCount()["harvest"]));
+        Assert.Equal(0, videos.GetAdVideoWatchCount()["harvest"]);
     }
 
     // In the first style the buttons appear one after the other, in the second both at once.

@@ -39,13 +39,13 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     {
         if (Saved.NextGrowUpHarvestTime == 0)
             SetNextGrowUpHarvestTime(Utils.GetTimeStamp());
-        TimeTaskManager.Instance.removeTask(Tick);
-        TimeTaskManager.Instance.addTask(1, true, Tick);
-        Tick();
+        TimeTaskManager.Instance.removeTask(RefreshGrowUpDCTimer);
+        TimeTaskManager.Instance.addTask(1, true, RefreshGrowUpDCTimer);
+        RefreshGrowUpDCTimer();
     }
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
-    public long GetHarvestCD() => Math.Min(GetNextGrowUpHarvestTime() - Utils.GetTimeStamp(), Span);
+    public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
 
     /// <summary>When the next harvest is ready, in milliseconds since 1970.</summary>
     public long GetNextGrowUpHarvestTime() => (long)Saved.NextGrowUpHarvestTime;
@@ -67,15 +67,5 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     {
         if (mStartTick)
             OnHarvestTick?.Invoke(GetHarvestCD());
-    }
-
-    // After the clock was set back, both harvests wait one span from now, and not until the clock has caught up.
-    private void Tick()
-    {
-        var latest = Utils.GetTimeStamp() + Span;
-        var plants = CardPassMapModle.Instance;
-        SetNextGrowUpHarvestTime(Math.Min(GetNextGrowUpHarvestTime(), latest));
-        plants.SetNextGrowUpHarvestTime(Math.Min(plants.GetNextGrowUpHarvestTime(), latest));
-        RefreshGrowUpDCTimer();
     }
 }

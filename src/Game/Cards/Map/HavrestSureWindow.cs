@@ -25,7 +25,7 @@ public sealed class HavrestSureWindow : UIWindow
     // The button without a video comes this much later.
     private const float PlainButtonAfter = 2;
 
-    private const float CoinsLand = 1.2f;
+    private const float TasksAfter = 0.2f;
 
     private const int SideBySide = 2;
 
@@ -45,10 +45,7 @@ public sealed class HavrestSureWindow : UIWindow
 
     private bool IsReady => Left <= 0;
 
-    private static UserGroupAdReward? Offer =>
-        AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
-            ? UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassMapHavrest)
-            : null;
+    private static UserGroupAdReward? Video => UserGroupModel.Instance.VideoAt(RewardedVideoPositionEnum.CardPassMapHavrest);
 
     protected override void PrivateAwake()
     {
@@ -73,12 +70,12 @@ public sealed class HavrestSureWindow : UIWindow
         Refresh();
     }
 
-    // The harvest may have finished a daily task: its window then opens once the coins have landed.
+    // The harvest may have finished a daily task: its window then opens.
     protected override void OnCloseWindow(bool destroy)
     {
-        if (isClaimed && HomeBar.Instance is { } bar)
+        if (HomeBar.Instance is { } bar)
             Tweens.Delay(
-                CoinsLand,
+                TasksAfter,
                 static () =>
                 {
                     if (WorldCheckModel.IsHomeFree)
@@ -121,7 +118,9 @@ public sealed class HavrestSureWindow : UIWindow
 
     private void ShowButtons(bool isReady)
     {
-        var offer = isReady ? Offer : null;
+        var isOffered =
+            isReady && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest, withBI: true);
+        var offer = isOffered ? Video : null;
         var isAtOnce = offer is null || HavrestMgr.Instance.SettleUIShowType() == SideBySide;
         var shown = isAtOnce ? AtOnce : OneByOne;
         foreach (var group in Groups)
@@ -158,10 +157,11 @@ public sealed class HavrestSureWindow : UIWindow
 
     private void OnDoubleBtn()
     {
-        if (isClaimed || !IsReady)
+        if (isClaimed || videos.IsAsked || !IsReady)
             return;
-        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickAd", "harvest_pop", ("source", "harvest_pop"));
-        var bonus = Offer is { } offer ? Bonus(offer) : 0;
+        if (AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest))
+            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickAd", "harvest_pop", ("source", "harvest_pop"));
+        var bonus = Video is { } offer ? Bonus(offer) : 0;
         videos.Watch(RewardedVideoPositionEnum.CardPassMapHavrest, () =>
         {
             VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassMapHavrest);
