@@ -33,13 +33,15 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
     public static int? PassIdOf(CardSkin skin) =>
         skin is { UnlockType: (int)CardSkinUnlockType.Level, UnlockParameters: [var passId, ..] } ? passId : null;
 
-    /// <summary>Gives the player the free skins; the first of each side is put on.</summary>
+    /// <summary>Gives a new player the free skins; the first of each side is put on.</summary>
     public void Init()
     {
+        if (GetOwnedSkins().Count > 0)
+            return;
         foreach (var row in Rows.Where(static row => row.UnlockType == (int)CardSkinUnlockType.Original))
         {
-            var isNew = AddSkin(row, null);
-            if (isNew && GetCurrentSkinIdByType((CardSkinType)row.SideType) <= 0)
+            AddSkin(row, null);
+            if (GetCurrentSkinIdByType((CardSkinType)row.SideType) <= 0)
                 UseSkin(row.Id);
         }
         StartDownloadAllSkins();
@@ -149,7 +151,8 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
         Source.Fetch(row, arrived =>
         {
             callback?.Invoke(arrived);
-            Tell();
+            if (arrived)
+                Tell();
         });
     }
 

@@ -159,6 +159,11 @@ public sealed partial class ChooseSkinController : UIWindow
         if (!downloadingSkins.Add(skinId))
             return;
         RefreshUI(currentType);
-        Model.StartDownloadSkin(skinId, _ => downloadingSkins.Remove(skinId));
+        Model.StartDownloadSkin(skinId, _ =>
+        {
+            downloadingSkins.Remove(skinId);
+            if (this)
+                RefreshUI(currentType);
+        });
     }
 }
