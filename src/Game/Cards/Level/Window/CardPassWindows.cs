@@ -207,8 +207,8 @@ public sealed partial class CardPassWindows : UIWindow
             CardItemType.Star => counters.StarsToWin,
             CardItemType.Dollar => counters.Dollars,
             CardItemType.CookFood => counters.Bags,
-            // Five more cards have no button while there are cards in the stock.
-            var item when aids.ButtonOf(item) is { Parent.Active: true } button => button,
+            (CardItemType.CancelOption or CardItemType.WildCard)
+            and var item when aids.ButtonOf(item) is { Parent.Active: true } button => button,
             _ => GetItem("BtnList/menuBtn"),
         };
 
