@@ -55,6 +55,7 @@ public sealed partial class CardPassMapWindow
         var left = Model.GetHarvestCD();
         untilHarvestTick = 1;
         FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
+        FindHavrestBtn().Get<Button>()!.Interactable = left <= 0;
         GetItem(Harvest + "/Reward").Active = left <= 0;
         GetItem(Harvest + "/TimeGroup").Active = left > 0;
         GetItem<Label>(Harvest + "/TimeGroup/Time").Text = CommonUtils.FormatLongToTimeStr(Math.Max(left, 0));

@@ -104,14 +104,9 @@ public sealed partial class CardPassMapWindow
             : isDone ? "button-blue"
             : isHard ? "button-red"
             : "button-green";
-        cell.Get<Button>()!
-            .OnClick(() =>
-            {
-                if (isReached)
-                    FlagFlyToEnterPass(Model.GetCurPassMapId, id);
-                else
-                    cell.Shake(6, 0.3f);
-            });
+        var button = cell.Get<Button>()!;
+        button.Interactable = isReached;
+        button.OnClick(() => FlagFlyToEnterPass(Model.GetCurPassMapId, id));
         var stars = cell.Find("StarPanel")!;
         stars.Active = isDone;
         if (isDone)

@@ -32,7 +32,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private const string Click = "Solitaire_Click01";
 
     // Seconds until the curtain opens, and until new stars have risen.
-    private const float UncoverAfter = 0.4f;
+    private const float UncoverAfter = 1;
     private const float StarsTake = 2.5f;
 
     // Seconds for a new plant: the things on the road fade out, the plant grows, and they return.

@@ -32,10 +32,11 @@ public sealed class LevelMapFeature : Feature
                         CardPassMapCtrl.Instance.Enter();
                 }) { ClosesMenu = true },
                 new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
-                new("Ripen the map's harvest", static (_, _) => CardPassMapModle.Instance.Debug_ResetHarvestTime())
+                new("Ripen the map's harvest", static (_, _) =>
                 {
-                    ClosesMenu = true,
-                },
+                    CardPassMapModle.Instance.SetNextGrowUpHarvestTime(0);
+                    CardPassMapModle.Debug_ResetHarvestTime();
+                }) { ClosesMenu = true },
                 new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) =>
                     Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)
                 )

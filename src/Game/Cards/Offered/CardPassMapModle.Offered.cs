@@ -29,12 +29,8 @@ public sealed partial class CardPassMapModle
 
     public static int SortCardPassMapConfig(CardPassMapConfig a, CardPassMapConfig b) => a.Id.CompareTo(b.Id);
 
-    /// <summary>Ripens the plants, and shows it on the open level map.</summary>
-    public void Debug_ResetHarvestTime()
-    {
-        SetNextGrowUpHarvestTime(0);
-        EventDispatcher.Tell(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
-    }
+    /// <summary>Has the open level map look anew whether its plants are ripe.</summary>
+    public static void Debug_ResetHarvestTime() => EventDispatcher.Tell(EventEnum.CardPass_GMRefreshGrowUpPrefabState);
 
     /// <summary>Names another map as the current one; nothing is saved.</summary>
     public void SetCurPassMapId(int id) => unsaved.MapId = id;

@@ -20,13 +20,13 @@ public sealed class SlotsGameWindow : UIWindow
 
     private const string Settle = "Root/TipsPanel/SettleWindow";
     private const string Spin = "Root/BtnList/StartSlotBtn";
-    private const string Exit = "Root/CloseButton";
     private const int Rows = 3;
     private const int Cells = 24;
     private const float CellHeight = 108;
     private const float FirstStop = 1.7f;
     private const float NextStop = 0.5f;
-    private const float LookAtTheWin = 1.4f;
+    private const float Kick = 0.15f;
+    private const float LookAtTheWin = 2;
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SlotReward;
 
     private CardPassData cardPassData = null!;
@@ -46,7 +46,7 @@ public sealed class SlotsGameWindow : UIWindow
         if (GetItem(Settle).Active)
             OnRewardBtn();
         else
-            OnCloseButton();
+            OnStartSlotBtn();
         return true;
     }
 
@@ -54,7 +54,6 @@ public sealed class SlotsGameWindow : UIWindow
     {
         videos = new VideoRequest();
         BindClick(Spin, OnStartSlotBtn, "Solitair_spinBtn");
-        BindClick(Exit, OnCloseButton, "sfx_ui_Common_Cancel");
         BindClick(Settle + "/Root/BtnList/RewardBtn", OnRewardBtn, "Solitaire_Click01");
         BindClick(Settle + "/Root/BtnList/RewardDoubleBtn", OnRewardDoubleBtn, "Solitaire_Click01");
     }
@@ -125,21 +124,10 @@ public sealed class SlotsGameWindow : UIWindow
         if (hasSpun)
             return;
         hasSpun = true;
-        GetItem(Exit).Active = false;
         AddRewardCount(GetRewardCount(), "Normal");
         GetItem<Button>(Spin).Interactable = false;
         GetItem<Image>("Root/BGGroup/SlotsGroup/Lever").Show("EventSlot/lever-down");
         StartRoutine(Turn());
-    }
-
-    // Every spin wins, so the prize is paid even if the player closes the window.
-    private void OnCloseButton()
-    {
-        if (hasSpun)
-            return;
-        hasSpun = true;
-        AddRewardCount(GetRewardCount(), "Normal");
-        Finish(GetRewardCount());
     }
 
     private IEnumerator Turn()
@@ -149,8 +137,8 @@ public sealed class SlotsGameWindow : UIWindow
         var reels = GetItem("Root/RectMask").Children;
         var end = -(Cells - Rows) * CellHeight;
         foreach (var (number, reel) in reels.Index())
-            reel.MoveYTo(24, 0.15f).OnComplete(() => Roll(reel, FirstStop + NextStop * number));
-        yield return Wait.Seconds(FirstStop + NextStop * (reels.Count - 1) + 0.4f);
+            reel.MoveYTo(24, Kick).OnComplete(() => Roll(reel, FirstStop + NextStop * number));
+        yield return Wait.Seconds(FirstStop + NextStop * (reels.Count - 1) + Kick);
         AudioManager.Instance.PlaySound("Solitair_SlotReward");
         GetItem("Root/Wins").Active = true;
         yield return Wait.Seconds(LookAtTheWin);
