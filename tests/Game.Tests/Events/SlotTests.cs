@@ -85,7 +85,7 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
-    public void ReelsKickBackStopInTurnAndShowTheRightSymbolsThoughFramesAreLost()
+    public void ReelsStopInTurnAndShowTheRightSymbolsThoughFramesAreLost()
     {
         var reels = new GameObject("Reels");
         new GameObject("Item", new GameObject("Strip", new GameObject("Reel", reels))).Size = new Vector2(100);
@@ -94,10 +94,7 @@ public sealed class SlotTests : Scene
         var first = machine.Wheels[0];
         var calls = "";
         machine.ShiftTo([7, 0, 3], () => calls += "stop ", () => calls += "all");
-        Host.Step(0.15f);
-        Assert.InRange(first.Place, -0.5f, -0.1f);
-
-        Host.Step(0.5f);
+        Host.Step(0.65f);
         Host.Frame(0.25f);
         var slots = reels
             .Children[0]

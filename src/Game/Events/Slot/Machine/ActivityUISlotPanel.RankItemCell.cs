@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Config.Slot;
 using Game.Events.Race;
@@ -33,22 +32,19 @@ public sealed partial class ActivityUISlotPanel
             Node.Find<Label>("BottomGroup/Nickname")!.Text = Label.Escape(entry.MyName);
             Node.Find<Image>("frame/Portrait")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(entry.MyPortrait);
             UITweenNumber.Create(Points, score, 0);
-            ShowRank(rank);
+            Node.Find<Label>("Ranking/Content")!.Text = $"{rank}";
+            Node.Find("First")!.Active = rank == 1;
+            Node.Find("BottomGroup/Shine")!.Active = rank <= Podium;
+            Paint("frame/Rim", RankImageType.Frame);
+            Paint("Ranking", RankImageType.Number);
+            Paint("BottomGroup", RankImageType.Portrait);
             SetEffect(false);
             rankTip?.Destroy();
             Node.GetOrAdd<Button>().OnClick(() => ShowRankTip(rank));
-        }
 
-        // The place counts up while the entry moves past the others.
-        public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
-            Tweens
-                .Number(startIndex + 1, targetIndex + 1, duration, place => ShowRank((int)MathF.Round(place)), Node)
-                .SetEase(Ease.InSine);
-
-        public override void ShowComplete()
-        {
-            Play("sfx_ui_Event_Leaderboardstop");
-            PlayScoreEffect();
+            // The pictures show the new place already while the player's number still waits for her move.
+            void Paint(string path, RankImageType type) =>
+                Node.Find<Image>(path)!.Sprite = Model.GetRankImageSprite((int)type, entry.MyRank);
         }
 
         public void ShowRankTip(int rank) => TryShowRankTip(ConfigMgr.RKRewardShowList.Find(row => row.Rank == rank));
@@ -70,18 +66,5 @@ public sealed partial class ActivityUISlotPanel
         public GameObject GetPointIcon() => Node.Find("BottomGroup/cost/Icon")!;
 
         protected override void OnEnable() => SetEffect(false);
-
-        private void ShowRank(int rank)
-        {
-            Node.Find<Label>("Ranking/Content")!.Text = $"{rank}";
-            Node.Find("First")!.Active = rank == 1;
-            Node.Find("BottomGroup/Shine")!.Active = rank <= Podium;
-            Paint("frame/Rim", RankImageType.Frame);
-            Paint("Ranking", RankImageType.Number);
-            Paint("BottomGroup", RankImageType.Portrait);
-
-            void Paint(string path, RankImageType type) =>
-                Node.Find<Image>(path)!.Sprite = Model.GetRankImageSprite((int)type, rank);
-        }
     }
 }

@@ -30,9 +30,6 @@ public sealed partial class ActivityUISlotPanel
     private int curBetIndex;
     private int curShowMaxBetIdx;
 
-    // The sound of the reels; -1 while they stand.
-    private int turning = -1;
-
     private static List<Bet> Bets => SlotActivityModel.ConfigMgr.BetList;
 
     public static Sprite? SymbolOf(string icon) => ResourcesManager.Instance.GetSprite(SlotActivityModel.SymbolAtlas, icon);
@@ -190,6 +187,7 @@ public sealed partial class ActivityUISlotPanel
     // The first tap on a stake that is too high says so; the next one goes back to the lowest.
     private void OnClickBet()
     {
+        Play("sfx_ui_Common_ClickButton");
         if (IsOver())
             return;
         var next = (curBetIndex + 1) % Bets.Count;
@@ -265,20 +263,11 @@ public sealed partial class ActivityUISlotPanel
         FlyDollar(CounterOf(ResourceId.Dollar), GetItem(Machine + "TurnButton"), DollarSeconds);
         Play("sfx_Slot_Roll_start");
         animator.Play("SlotPanel_run");
-        turning = AudioManager.Instance.PlaySound("Solitair_SlotTurn", loop: true, volume: 0);
-        AudioManager.Instance.GetSoundAudio(turning)?.SetVolume(0.4f, 0.7f);
         var isRolling = true;
         slotMachine.ShiftTo(result, static () => Play("sfx_Slot_Roll_stop"), () => isRolling = false);
         while (isRolling)
             yield return null;
-        StopTurning();
         Play("sfx_Slot_Roll_allstop");
-    }
-
-    private void StopTurning()
-    {
-        AudioManager.Instance.StopSoundById(turning);
-        turning = -1;
     }
 
     private IEnumerator ShowScore(List<int> result, int score)

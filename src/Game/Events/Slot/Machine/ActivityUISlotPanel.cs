@@ -132,6 +132,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         // With a prize waiting, home would lead the player straight back here.
         BindGuarded("Root/CloseButton", () =>
         {
+            Play("sfx_ui_Common_Cancel");
             if (!Model.IsSettlementDue)
                 Close();
         });
@@ -193,7 +194,6 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     {
         EffectManager.Instance.RemoveCounters(CounterOf);
         Pointer.WentDown -= OnAnyPress;
-        StopTurning();
     }
 
     protected override void Tick(float dt)
@@ -212,7 +212,11 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     private static void Play(string sound) => AudioManager.Instance.PlaySound(sound);
 
-    private static void OnClickCoin() => CardPassCtrl.OpenShop();
+    private static void OnClickCoin()
+    {
+        Play("sfx_ui_Common_ClickButton");
+        CardPassCtrl.OpenShop();
+    }
 
     private static void OnClickGift() => SlotActivityModel.OpenGift("icon_click");
 
@@ -229,13 +233,18 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         OpenHelp(null);
     }
 
-    private void BindGuarded(string path, Action action) => BindClick(path, () =>
-        {
-            if (IsRunningAuto())
-                StopAutoRunningByOtherButton();
-            else if (!IsRunning() && !isLeaving && !inRewardFlow)
-                action();
-        });
+    private void BindGuarded(string path, Action action) =>
+        BindClick(
+            path,
+            () =>
+            {
+                if (IsRunningAuto())
+                    StopAutoRunningByOtherButton();
+                else if (!IsRunning() && !isLeaving && !inRewardFlow)
+                    action();
+            },
+            "sfx_button_s"
+        );
 
     private void StopAutoRunningByOtherButton()
     {

@@ -15,18 +15,10 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
 
     private const int Turns = 4;
     private const float Spacing = 1.4f;
-    private const float KickSeconds = 0.18f;
-    private const float BounceSeconds = 0.42f;
 
-    // How far the reel swings back, in symbols, and the speed below which they are drawn sharp, in symbols a second.
-    private const float Kick = 0.3f;
-    private const float Bounce = 0.3f;
+    // Symbols a second.
     private const float SharpBelow = 9;
     private const float BlurredFrom = 17;
-
-    // The speed at the start and at the end, as shares of the average.
-    private const float FirstSpeed = 0.5f;
-    private const float LastSpeed = 0.25f;
 
     private readonly List<(GameObject Node, Image? Sharp, Image? Blur)> itemList = [];
     private readonly GameObject? itemRoot;
@@ -95,10 +87,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         SetBlur(0);
     }
 
-    /// <summary>
-    /// Swings back, turns fast, and stops on the symbol, where it calls back and bounces. A turn that is replaced does not call
-    /// back.
-    /// </summary>
+    /// <summary>Turns ever slower, stops on the symbol and calls back. A turn that is replaced does not call back.</summary>
     public void ShiftTo(int itemIndex, Action? callback)
     {
         if (itemRoot is null || itemList.Count == 0)
@@ -108,28 +97,24 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         var to = itemIndex + Turns * _itemCount;
         var last = curItemIndex;
         Tweens
-            .Number(0, ShiftSeconds, ShiftSeconds, Turn, itemRoot)
-            .SetEase(Ease.Linear)
+            .Number(from, to, ShiftSeconds, Turn, itemRoot)
             .OnComplete(() =>
             {
                 Show(itemIndex);
-                Tweens.Number(0, 1, BounceSeconds, Swing, itemRoot).SetEase(Ease.Linear);
                 callback?.Invoke();
             });
 
-        void Turn(float seconds)
+        void Turn(float place)
         {
-            const float Moment = 0.01f;
-            Place = PlaceAt(seconds, from, to);
-            var speed = (Place - PlaceAt(seconds - Moment, from, to)) / Moment;
+            Place = place;
+            // It slows down evenly.
+            var speed = 2 * MathF.Sqrt(Math.Max(to - place, 0) * (to - from)) / ShiftSeconds;
             SetBlur(Math.Clamp((speed - SharpBelow) / (BlurredFrom - SharpBelow), 0, 1));
             if (CalcCurShowIndex() == last)
                 return;
             last = CalcCurShowIndex();
             PaintAround(last);
         }
-
-        void Swing(float share) => Place = itemIndex + Bounce * MathF.Sin(share * 3 * MathF.PI) * (1 - share) * (1 - share);
     }
 
     internal static GameObject? ChildOrCopy(GameObject parent, int index) =>
@@ -138,19 +123,6 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         : null;
 
     private static int Wrap(int index, int count) => (index % count + count) % count;
-
-    private static float PlaceAt(float seconds, float from, float to)
-    {
-        if (seconds < KickSeconds)
-            return from - Kick * MathF.Sin(seconds / KickSeconds * MathF.PI / 2);
-        // A smooth curve from the first place to the last that begins and ends with the two speeds.
-        var t = (seconds - KickSeconds) / (ShiftSeconds - KickSeconds);
-        return float.Lerp(
-            from - Kick,
-            to,
-            t * t * (3 - 2 * t) + FirstSpeed * t * (1 - t) * (1 - t) - LastSpeed * t * t * (1 - t)
-        );
-    }
 
     // All slots are painted, because several symbols may pass in a slow frame.
     private void PaintAround(int showIndex)
