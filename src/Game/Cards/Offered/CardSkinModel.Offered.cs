@@ -41,7 +41,10 @@ public sealed partial class CardSkinModel
     public static string GetAbPath(int skinId) =>
         RES_PATH_FORMAT.Replace("{0}", $"{skinId}", StringComparison.Ordinal).ToLowerInvariant() + ".ab";
 
-    /// <summary>The bundles that the skins in use still lack.</summary>
-    public List<string> GetCurrentNeedDownloadRes() =>
-        [.. SkinTypes.Select(GetCurrentSkinIdByType).Where(id => !IsSkinResOk(id)).Select(GetAbPath)];
+    /// <summary>The bundles of the skins in use that are still to be fetched, and their MD5.</summary>
+    public Dictionary<string, string> GetCurrentNeedDownloadRes() =>
+        CurrentSkins
+            .SelectMany(SkinSource.Missing)
+            .DistinctBy(static file => file.key)
+            .ToDictionary(static file => file.key, static file => file.md5);
 }
