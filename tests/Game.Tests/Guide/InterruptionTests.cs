@@ -142,24 +142,6 @@ public sealed class InterruptionTests : IDisposable
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
     }
 
-    [Fact]
-    public void ABoostersLessonWaitsForAReturnWithoutAnother()
-    {
-        player.Do("key Escape\nwait 1");
-        Guides.ClearGuide(QZ7GameGuideType.UseCollectNormalCard);
-        Guides.ClearGuide(QZ7GameGuideType.HavrestBtn);
-        CardsPast.SetLevel(6);
-        foreach (var harvestIsTaught in (bool[])[true, false])
-        {
-            player.Restart();
-            if (harvestIsTaught)
-                player.Do("wait-for GuideNpc\nwait 1\nkey Escape\nwait 1");
-            player.Do("tap BtnNextGoToLevel\nwait 1");
-            Assert.Equal(!harvestIsTaught, Guides.CheckIsRunningGuideId(QZ7GameGuideType.UseCollectNormalCard));
-            StorageManager.Instance.InOneWrite(static () => Guides.SetState(QZ7GameGuideType.HavrestBtn, QZ7GuideState.Over));
-        }
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

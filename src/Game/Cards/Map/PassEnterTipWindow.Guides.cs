@@ -43,8 +43,6 @@ public sealed partial class PassEnterTipWindow
                 continue;
             if (GetPassFrontItemByItemId(id) is not { IsOpen: true } item || !Guides.CheckDoGuide(lesson.Use))
                 continue;
-            if (Guides.HadOtherLesson(lesson.Use, lesson.Enter))
-                yield break;
             var isEquipped = Guides.Equip(lesson.Use, UserData.Instance.GetRes(id) > 0, () =>
             {
                 var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, cardPassData);

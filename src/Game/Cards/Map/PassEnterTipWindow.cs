@@ -149,8 +149,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void ShowLevel()
     {
         var isBranch = enterMapType != MapType.MapNormal;
-        // Once levels repeat, these are the stars of the earlier level with the same layout.
-        var stars = CardPassMapModle.Instance.GetCurStorageCardPassDataByPassId(cardPassData.Id).StarNum;
+        // Once levels repeat, the record of the earlier level with the same layout is shown.
+        var isNew = !isBranch && place >= CardPassModle.LevelsWon;
+        var stars = isNew
+            ? 0
+            : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
         for (var i = 1; i <= 3; i++)
             GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
         GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{place + 1}";

@@ -90,23 +90,19 @@ public sealed class BranchMapFeature : Feature
         return true;
     }
 
-    /// <summary>Plays the opening scene, then the lesson. A lesson that the player closes comes again.</summary>
+    /// <summary>Plays the opening scene, then the lesson.</summary>
     private static bool Introduce(BranchInstance branch)
     {
-        if (GameOptions.Current.NoLessons || QZ7GameGuideManager.Instance.HadOtherLesson())
+        if (GameOptions.Current.NoLessons)
             return false;
         if (!branch.Ctrl.IsActivityOpenedWithRes() || !branch.Util.FindMapEctypeButton())
             return false;
         var story = DialogueModel.Instance;
         var isNew = !story.ChaptersOf(FirstEnterMap, branch.StartDialogue).All(story.IsChapterTriggered);
-        if (!isNew && !MapEctypeButtonWindow.IsLessonDue(branch))
-            return false;
-        return WorldCheckModel.Instance.OpenAfterWinnings(() =>
-        {
-            if (!story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide))
-                branch.Util.StartMapEctypeGuide();
-            return true;
-        });
+        return isNew
+            && WorldCheckModel.Instance.OpenAfterWinnings(() =>
+                story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide)
+            );
     }
 
     /// <summary>Players beyond the level that opens them know both events.</summary>

@@ -23,6 +23,9 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
+    private bool IsLessonDue =>
+        Guides.IsGuide && Guides.CheckDoMainUIGuide(branch.EnterGuide) && branch.Ctrl.IsActivityOpenedWithRes();
+
     public static GameObject? CreatBtn(BranchInstance branch, GameObject parent)
     {
         if (Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button)
@@ -31,9 +34,6 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         branch.Ctrl.ReportIconOnce(IconName);
         return button.Node;
     }
-
-    public static bool IsLessonDue(BranchInstance branch) =>
-        Guides.IsGuide && Guides.CheckDoMainUIGuide(branch.EnterGuide) && branch.Ctrl.IsActivityOpenedWithRes();
 
     /// <summary>Starts the lesson if it is due.</summary>
     public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(CheckEnterGuideLater());
@@ -69,11 +69,11 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     private IEnumerator CheckEnterGuideLater()
     {
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
-        if (IsLessonDue(branch))
+        if (IsLessonDue)
             HomeBar.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
         yield return Wait.Seconds(LessonAfter);
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
-        if (this && !isClickMapEctypeBtn && IsLessonDue(branch))
+        if (this && !isClickMapEctypeBtn && IsLessonDue)
             Guides.DoGuide(branch.EnterGuide);
     }
 }
