@@ -132,10 +132,7 @@ public sealed partial class CardPassMapWindow
             star.Active = i < record.StarNum;
             star.Scale = rises ? Vector2.Zero : Vector2.One;
             if (rises && star.Active)
-                star.ScaleTo(1, 0.35f)
-                    .SetEase(Ease.OutBack)
-                    .SetDelay(delay + NextStarAfter * i)
-                    .OnStart(static () => AudioManager.Instance.PlaySound("sfx_get_like"));
+                star.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(delay + NextStarAfter * i);
         }
     }
 
