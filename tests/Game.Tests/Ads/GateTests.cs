@@ -213,18 +213,18 @@ public sealed class GateTests : AdScene
     }
 
     [Fact]
-    public void AllBreaksShareTheQuarterOfAnHourBetweenThemAndTheirThreeADay()
+    public void EachBreakHasItsOwnQuarterOfAnHourAndItsOwnThreeADay()
     {
         Clock.StopAt(Host.Clock().Date.AddHours(1));
         (int Minutes, InterstitialEnumeration Break, bool Comes)[] day =
         [
             (60, E_FurnishDone, true),
-            (14, E_AllFurnishDone, false),
-            (1, E_AllFurnishDone, true),
-            (14, E_Background, false),
-            (1, E_Background, true),
-            (60, E_CardPassSuccess, false),
+            (0, E_AllFurnishDone, true),
+            (14, E_FurnishDone, false),
+            (1, E_FurnishDone, true),
+            (15, E_FurnishDone, true),
             (60, E_FurnishDone, false),
+            (0, E_AllFurnishDone, true),
         ];
         foreach (var (minutes, place, comes) in day)
             Assert.Equal((minutes, place, comes), (minutes, place, Comes(minutes, place)));

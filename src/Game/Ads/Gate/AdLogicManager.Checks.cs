@@ -99,11 +99,8 @@ public sealed partial class AdLogicManager
             yield return CommonMonetizationEventReasonAdPaid;
         if (!IsIntersititailUnlocked(position))
             yield return CommonMonetizationEventReasonAdNewuserlevel;
-        if (IsIntersititailCannotPlay(position))
+        if (IsIntersititailCannotPlay($"{position}"))
             yield return CommonMonetizationEventReasonAdCommonCooldown;
-        // Every break pauses after any advert. All but the return from the background also have a pause of their own.
-        if (PauseLeft(position, after: UserGroupModel.AnyBreak) > 0)
-            yield return CommonMonetizationEventReasonAdSeperateCooldown;
         if (position != InterstitialEnumeration.E_Background && IsIntersititailInCD(position))
             yield return CommonMonetizationEventReasonAdSeperateCooldown;
         if (!IsInterstitialReady(position))
@@ -127,8 +124,9 @@ public sealed partial class AdLogicManager
         Group.BreakAt(position) is { } row && CardPassModle.Instance.IsReached(row.AdOpenCardPassId);
 
     /// <summary>True when the game has just begun, or the player was away only for a moment.</summary>
-    public bool IsIntersititailCannotPlay(InterstitialEnumeration position)
+    public bool IsIntersititailCannotPlay(string placementId)
     {
+        Enum.TryParse(placementId, out InterstitialEnumeration position);
         // After the clock was set back, the delay counts from now.
         gameStartTime = Math.Min(gameStartTime, Utils.GetTimeStampSeconds());
         if (Group.BreakAt(position) is { } row && Utils.GetTimeStampSeconds() - gameStartTime <= row.EnterGamePlayDelay)
@@ -137,13 +135,12 @@ public sealed partial class AdLogicManager
     }
 
     /// <summary>
-    /// Whether the break's own pause is still running. A video there starts it again: see <see cref="CountStart"/>.
+    /// Whether the break's pause is still running. A video there starts it again: see <see cref="CountStart"/>.
     /// </summary>
-    public bool IsIntersititailInCD(InterstitialEnumeration position) => PauseLeft(position, after: position) > 0;
+    public bool IsIntersititailInCD(InterstitialEnumeration position) => PauseLeft(position) > 0;
 
-    /// <summary>The day's limit counts the adverts of all breaks together.</summary>
     public bool IsInterstitialTimesNotEnough(InterstitialEnumeration position) =>
-        Group.BreakAt(position) is not { } row || Group.InterstitialsToday >= row.LimitPerDay;
+        Group.BreakAt(position) is not { } row || Group.GetInterstitialWatchCount(position) >= row.LimitPerDay;
 
     public bool IsInterstitialReady(InterstitialEnumeration position) => Ads.IsInterstitialReady();
 
@@ -151,10 +148,10 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
-    /// <summary>The milliseconds that a break still has to pause after the last advert at another break or at itself.</summary>
-    private static long PauseLeft(InterstitialEnumeration position, InterstitialEnumeration after)
+    /// <summary>The milliseconds that a break still has to pause after its last advert.</summary>
+    private static long PauseLeft(InterstitialEnumeration position)
     {
         var pause = Group.BreakAt(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD;
-        return Group.GetInterstitialTime(after) + pause - Utils.GetTimeStamp();
+        return Group.GetInterstitialTime(position) + pause - Utils.GetTimeStamp();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class AdLogicManager
 
     /// <summary>The starts of all days together; of <see cref="RewardedVideoPositionEnum.GameEndAddHand"/>, those in this level.</summary>
     public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) =>
-        Saved.AdVideWatchInteralCount.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position));
+        Saved.AdVideWatchInteralCount.GetOrAdd(UserGroupModel.GetStringKeyViaEnum(position), static _ => 0);
 
     public void SetRVWatchInteralCount(RewardedVideoPositionEnum position, int count) =>
         Saved.AdVideWatchInteralCount[UserGroupModel.GetStringKeyViaEnum(position)] = count;

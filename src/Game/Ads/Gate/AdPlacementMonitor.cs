@@ -11,11 +11,14 @@ namespace Game.Ads;
 /// </summary>
 public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 {
+    private const float CheckEvery = 0.1f;
+
     private CustomCheck? customCheck;
     private AdLogicManager gate = null!;
 
     // Whether the advert was offered at the last check.
     private bool validShould;
+    private double lastCheckTime;
 
     /// <summary>A further condition of the button's owner.</summary>
     public delegate bool CustomCheck();
@@ -29,8 +32,12 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
         validShould = false;
     }
 
+    /// <summary>Does nothing when the last check was just now.</summary>
     public void Check()
     {
+        if (Time.RealNow - lastCheckTime <= CheckEvery)
+            return;
+        lastCheckTime = Time.RealNow;
         var isOffered =
             placementId.Length > 0
             && Node.ActiveInTree

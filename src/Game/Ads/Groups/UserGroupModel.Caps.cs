@@ -7,12 +7,6 @@ namespace Game.Ads;
 // The day's counts and the pauses between two adverts: first of videos, then of the breaks, then the day itself.
 public sealed partial class UserGroupModel
 {
-    /// <summary>Stands for all breaks together: the last interstitial at any of them.</summary>
-    internal const InterstitialEnumeration AnyBreak = 0;
-
-    /// <summary>The adverts shown today at all breaks together.</summary>
-    public int InterstitialsToday => Enum.GetValues<InterstitialEnumeration>().Sum(GetInterstitialWatchCount);
-
     internal long SecondsToNewDay => Hotel.AdResetTime - Utils.GetTimeStampSeconds();
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
@@ -28,7 +22,7 @@ public sealed partial class UserGroupModel
     public int GetVideosToday(RewardedVideoPositionEnum position)
     {
         TryToSetAdResetTime();
-        return Hotel.AdVideoWatchCount.GetValueOrDefault(GetStringKeyViaEnum(position));
+        return Hotel.AdVideoWatchCount.GetOrAdd(GetStringKeyViaEnum(position), static _ => 0);
     }
 
     /// <summary>Whether today's videos there are used up. Without a row there are none; a negative limit is no limit.</summary>
@@ -62,7 +56,6 @@ public sealed partial class UserGroupModel
     {
         Preferences.SetInt(CountKey(position), GetInterstitialWatchCount(position) + 1);
         SetInterstitialTime(position, Utils.GetTimeStamp());
-        SetInterstitialTime(AnyBreak, Utils.GetTimeStamp());
     }
 
     public int GetInterstitialWatchCount(InterstitialEnumeration position)
@@ -108,12 +101,9 @@ public sealed partial class UserGroupModel
         Hotel.AdSettingWatchCount = 0;
         foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray())
             Hotel.AdVideoWatchCount[place] = 0;
-        ResetInterstitialWatchCounts();
+        foreach (var place in Enum.GetValues<InterstitialEnumeration>())
+            ResetInterstitialWatchCount(place);
     }
 
-    internal void ResetInterstitialWatchCounts()
-    {
-        foreach (var place in Enum.GetValues<InterstitialEnumeration>())
-            Preferences.SetInt(CountKey(place), 0);
-    }
+    internal void ResetInterstitialWatchCount(InterstitialEnumeration position) => Preferences.SetInt(CountKey(position), 0);
 }

@@ -72,7 +72,7 @@ public sealed partial class AdLogicManager
     /// <summary>Unix seconds of the last start.</summary>
     public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) =>
         Math.Min(
-            Saved.AdVideoWatchInteralTime.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position)),
+            Saved.AdVideoWatchInteralTime.GetOrAdd(UserGroupModel.GetStringKeyViaEnum(position), static _ => 0),
             Utils.GetTimeStampSeconds()
         );
 
@@ -86,24 +86,25 @@ public sealed partial class AdLogicManager
     /// <summary>Ends all pauses, and forgets the day's interstitials.</summary>
     public void ResetAdCD()
     {
-        foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
+        foreach (var place in Enum.GetValues<InterstitialEnumeration>())
+        {
             Group.SetInterstitialTime(place, 0);
+            Group.ResetInterstitialWatchCount(place);
+        }
         foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
             SetRVWatchInteralLastTime(place, 0);
-        DEBUG_Reset_Interstitial();
     }
 
-    public void DEBUG_Reset_Interstitial() => Group.ResetInterstitialWatchCounts();
+    // The next two know only the break between levels.
+    public void DEBUG_Reset_Interstitial() => Group.ResetInterstitialWatchCount(InterstitialEnumeration.E_CardPassSuccess);
 
-    public string DEBUG_Get_InterstitialInfo() =>
-        "\n"
-        + string.Concat(
-            Group.AdInterstitials.Values.Select(row =>
-            {
-                var place = (InterstitialEnumeration)row.PlaceId;
-                return $"{row.PlaceId}:cd:{Math.Max(0, PauseLeft(place, after: place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
-            })
-        );
+    public string DEBUG_Get_InterstitialInfo()
+    {
+        const InterstitialEnumeration Place = InterstitialEnumeration.E_CardPassSuccess;
+        return Group.BreakAt(Place) is { } row
+            ? $"\n{row.PlaceId}:cd:{Math.Max(0, PauseLeft(Place) / 1000)},times:{GetIntersititailWatchCount(Place)}/{row.LimitPerDay}\n"
+            : "\n";
+    }
 
     public bool TryShowOfferWallInternal(
         string placementId,

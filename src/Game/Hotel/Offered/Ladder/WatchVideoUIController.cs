@@ -41,7 +41,6 @@ public sealed class WatchVideoUIController : UIWindow
         AddCell(GetItem<WatchVideoFirstCell>(Content + "/CellFirst"));
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/Button/WatchButton", () => video.Watch(RewardedVideoPositionEnum.AdTask, OnWatched));
-        AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/Button/WatchButton"), RewardedVideoPositionEnum.AdTask);
         ClosesOnBack(tip, HideTip);
         HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
     }

@@ -29,10 +29,7 @@ public sealed class LevelChanceVideoController : LevelChanceController
     {
         base.PrivateAwake();
         video = new VideoRequest();
-        AdRewardedVideoPlacementMonitor.Bind(
-            BindClick("Root/VideoButton", WatchAdTakeChance).Node,
-            RewardedVideoPositionEnum.Revive
-        );
+        BindClick("Root/VideoButton", WatchAdTakeChance);
     }
 
     protected override void OnOpenWindow(object[] objs)
