@@ -21,5 +21,6 @@ public abstract class AdScene : Scene
 
     protected static GameObject? Advert => UIRoot.Instance.Node.GetBelow<AdvertScreen>().FirstOrDefault()?.Node;
 
-    protected static void WatchToItsEnd() => Host.Step(AdvertScreen.Seconds + 1);
+    /// <summary>Then the next one is loaded, too.</summary>
+    protected static void WatchToItsEnd() => Host.Step(AdvertScreen.Seconds + 4);
 }

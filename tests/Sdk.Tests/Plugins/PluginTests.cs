@@ -70,12 +70,13 @@ public sealed class PluginTests : NetworkFixture
             answers.Add($"first {earned}");
             Ads.PlayReward(again => answers.Add($"second {again}"));
         });
+        Network.Load("v");
         Run(1);
         Ads.PlayReward(earned => answers.Add($"meanwhile {earned}"));
         foreach (var toItsEnd in new[] { true, false })
         {
             shown.Dequeue()(toItsEnd);
-            Run(1);
+            Run(3);
         }
         Network.Failure = HouseAdNetwork.Trouble.NothingShows;
         Ads.PlayReward(earned => answers.Add($"broken {earned}"));
@@ -374,7 +375,8 @@ public sealed class PluginTests : NetworkFixture
     {
         PluginsInfoManager.Instance.m_ConfigInfo = Settings(sections);
         Services.Initialize(isLowPowerDevice: false);
-        Run(1);
+        // Long enough for the first video to load.
+        Run(3);
     }
 
     private sealed class Social : ISocialSignIn

@@ -7,7 +7,7 @@ namespace Sdk.Plugins;
 /// <summary>The only provider: keeps a video and an interstitial loaded, and turns its network's notices into reports.</summary>
 public sealed partial class MaxPlugin(IAdNetwork network) : IAdsProvider
 {
-    /// <summary>Milliseconds before a load, and between a failed one and the next.</summary>
+    /// <summary>Milliseconds before each load.</summary>
     private const int Wait = 2000;
 
     private readonly Dictionary<AD_Type, string> units = [];
@@ -77,8 +77,7 @@ public sealed partial class MaxPlugin(IAdNetwork network) : IAdsProvider
     {
         network.Noticed += OnNotice;
         network.RevenuePaid += static paid => MainThread.Post(() => Services.TrackAdRevenue(paid));
-        // The video is loaded at once, because the home screen asks for it when it opens.
-        network.Load(units[AD_Type.RewardVideo]);
+        RequestLoad(AD_Type.RewardVideo);
         RequestLoad(AD_Type.Banner);
         RequestLoad(AD_Type.Mrec);
         TimerManager.Instance.AddDelegate(_ => TellUserId());
@@ -100,9 +99,6 @@ public sealed partial class MaxPlugin(IAdNetwork network) : IAdsProvider
             case AdNotice.Displayed:
                 // Beside the entry that AdsManager makes because it has asked for the advert.
                 Services.LogAdEvent(type, AD_Event_Type.Impression);
-                // The next video is loaded at once, also when this one was closed early.
-                if (type == AD_Type.RewardVideo)
-                    network.Load(id);
                 break;
             case AdNotice.Clicked:
                 Services.LogAdEvent(type, AD_Event_Type.Click);
@@ -150,7 +146,7 @@ public sealed partial class MaxPlugin(IAdNetwork network) : IAdsProvider
             // Panels are not loaded, only placed as they are.
             if (type is AD_Type.Banner or AD_Type.Mrec)
                 Change(type, static panel => panel);
-            else if (!network.IsReady(id))
+            else
                 network.Load(id);
         });
     }

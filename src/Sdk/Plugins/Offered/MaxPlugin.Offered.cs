@@ -3,6 +3,11 @@ namespace Sdk.Plugins;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MaxPlugin
 {
+    // It runs as long as the game.
+    public override bool DisposeAd(AdsUnitDefine unit) => throw new NotImplementedException();
+
+    public override void DisposePlugin(string pluginName) => throw new NotImplementedException();
+
     public override void UpdateBannerPosition(float x, float y) => Change(AD_Type.Banner, panel => panel with { At = new(x, y) });
 
     public override void UpdateMRECPosition(float x, float y) => Change(AD_Type.Mrec, panel => panel with { At = new(x, y) });

@@ -22,6 +22,9 @@ public sealed class APTPlugin(ITuner tuner) : IServiceProvider
         Tuner.TelemetryUploaded += OnTelemetryUploaded;
     }
 
+    /// <summary>It runs as long as the game.</summary>
+    public override void DisposePlugin(string pluginName) => throw new NotImplementedException();
+
     private static void OnTelemetryUploaded(string requestName) =>
         Log.Info($"[APTPlugin] Telemetry uploaded with request name: {requestName}");
 }
