@@ -38,6 +38,8 @@ public sealed partial class AdsManager : Singletion<AdsManager>
         // For providers that report clicks and views through the hub. MaxPlugin logs its own.
         Hub.onAdsClick += unit => reports.Enqueue(() => SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Click));
         Hub.onAdsImpression += unit => reports.Enqueue(() => SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Impression));
+        // Its first use keeps the networks' weights on this computer.
+        _ = AdConfig.Instance;
         Register(Constants.MAX, new MaxPlugin(SDK.GetInstance().AdNetwork));
     }
 

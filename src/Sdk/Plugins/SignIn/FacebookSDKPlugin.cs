@@ -115,7 +115,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
         }
         Report(dispatcher.ProcessRefreshUserInfoOver, error);
 
-        string Text(string name) => result.Values?.GetValueOrDefault(name) as string ?? "";
+        string? Text(string name) => result.Values?.TryGetValue(name, out var value) == true ? value as string : "";
     }
 
     private static string[] Names(int[] codes) =>
@@ -139,7 +139,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
     {
         if (Current is not { } token)
             return false;
-        userInfo = known ?? new() { userName = token.UserName };
+        userInfo = known ?? new() { userName = "" };
         userInfo.userToken = token.Text;
         userInfo.userId = token.UserId;
         userInfo.status = kLoginStatusUserLogin;

@@ -13,8 +13,6 @@ public sealed class SocialToken(string text, string userId, string[] permissions
 
     public string UserId => userId;
 
-    public string UserName { get; init; } = "";
-
     public string[] Permissions => permissions;
 
     public DateTime Expires => expires;
@@ -57,9 +55,7 @@ public sealed class StandInSocialSignIn : ISocialSignIn
     public bool IsInitialized { get; private set; }
 
     public SocialToken? Token =>
-        login.Account is { } account
-            ? new(account.Token, account.Id, Everything, DateTime.MaxValue) { UserName = account.Name }
-            : null;
+        login.Account is { } account ? new(account.Token, account.Id, Everything, DateTime.MaxValue) : null;
 
     public void Activate(Action<bool> gameHidden) => IsInitialized = true;
 

@@ -58,9 +58,9 @@ public sealed class CrashlyticsInit : Component
 
     private void OnTokenReceived(string token)
     {
-        Saved?.FirebaseInstanceId = token;
-        tokenUpdated = true;
         EventManager.Instance.Trigger(new FirebaseInstanceIdReceived(token));
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.FirebaseIdUpdated, token);
+        Saved?.FirebaseInstanceId = token;
+        tokenUpdated = true;
     }
 }

@@ -12,7 +12,7 @@ namespace Sdk.Plugins;
 /// The weight of each advert network: first from the settings, later from the server's last answer. The game only keeps them, for
 /// partners: it has one provider and nothing to choose.
 /// </summary>
-public sealed class AdConfig : Singletion<AdConfig>
+public sealed partial class AdConfig : Singletion<AdConfig>
 {
     public const string AdGlobalKey = "ad/global";
     public const string InterstitialKey = "ad/globalinterstitial";
@@ -27,7 +27,7 @@ public sealed class AdConfig : Singletion<AdConfig>
         [InterstitialKey] = [],
         [OfferwallKey] = [],
     };
-    private readonly AdsPlacementEcpmMap floors = new();
+    private readonly Dictionary<string, float> floors = [];
 
     public AdConfig() => ReloadConfigs();
 
@@ -59,30 +59,6 @@ public sealed class AdConfig : Singletion<AdConfig>
         SyncAdConfig();
     }
 
-    public void UpdateAdConfig(Weights? newConfig) => Update(AdGlobalKey, newConfig);
-
-    public void UpdateInterstitialConfig(Weights? newConfig) => Update(InterstitialKey, newConfig);
-
-    public void UpdateOfferwallConfig(Weights? newConfig) => Update(OfferwallKey, newConfig);
-
-    public Weights GetAdWeight() => tables[AdGlobalKey];
-
-    public Weights GetInterstitialWeight() => tables[InterstitialKey];
-
-    public Weights GetOfferwallWeight() => tables[OfferwallKey];
-
-    public int GetAdWeightByPluginName(string? name) => GetAdWeight().GetValueOrDefault(name ?? "");
-
-    public int GetInterstitialWeightByPluginName(string? name) => GetInterstitialWeight().GetValueOrDefault(name ?? "");
-
-    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetEcpmFloor(placement);
-
-    private void Update(string key, Weights? weights)
-    {
-        if (weights is not null && Replace(key, weights))
-            SyncAdConfig();
-    }
-
     private bool Replace(string key, Weights weights)
     {
         var counting = weights.Where(static network => network.Value > 0).ToList();
@@ -109,7 +85,7 @@ public sealed class AdConfig : Singletion<AdConfig>
                 continue;
             foreach (var (unit, text) in network.AndroidInterstitialPlacementsWithEcpmFloor)
                 if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor))
-                    floors.Put(unit, floor);
+                    floors[unit] = floor;
                 else
                     Log.Warning($"The floor of {unit} is no number: {text}");
         }
