@@ -22,10 +22,10 @@ public sealed class StoreStarterBundleModel()
                 return false;
             if (IsStale)
                 return true;
-            if (Record.Purchased || SecondsLeft > 0)
+            if (Record.Purchased)
                 return false;
             var isNew = Record.ShopItemId != offer.ShopItemId;
-            return isNew || HasWonEnough(offer);
+            return isNew || (SecondsLeft == 0 && HasWonEnough(offer));
         }
     }
 
