@@ -1,10 +1,12 @@
 using Engine;
+using Engine.Data;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Assets;
 using Sdk.Core;
+using Sdk.Network;
 using static Protocol.BiEventQuillane.Types.GameEventType;
 using static Sdk.Core.CheckUpdateEvent.CheckUpdateEventType;
 
@@ -24,6 +26,16 @@ public sealed partial class SDKEventsHandler
         On<CheckUpdateEvent>(OnCheckUpdate);
         On<DownloadFileEvent>(OnDownload);
         On<FirebaseInstanceIdReceived>(static _ => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false));
+        On<ReauthFacebookAccessTokenComfirmEvent>(static _ =>
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData
+                {
+                    DescString = "UI_fb_accesstoken_ru_pwchange_text",
+                    HasCloseButton = false,
+                    OKCallback = AskForPassword,
+                }
+            )
+        );
         On<DiskFullEvent>(static _ => TellDiskFull());
         On<NativeVersionChanged>(static changed =>
         {
@@ -48,6 +60,12 @@ public sealed partial class SDKEventsHandler
 
         static void On<T>(Action<T> react)
             where T : class => EventManager.Instance.Subscribe<T>(report => MainThread.Post(() => react(report)));
+    }
+
+    private static void AskForPassword()
+    {
+        Preferences.SetInt(AccountManager.ReauthKey, 1);
+        Whereabouts.Restart();
     }
 
     private static void OnCheckUpdate(CheckUpdateEvent check)

@@ -1,4 +1,3 @@
-using Engine.Data;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
@@ -16,11 +15,13 @@ namespace Game.Account;
 /// </summary>
 public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 {
-    private (string Text, Action Then)? waiting;
-    private Action? afterNotice;
+    private bool isSignedInElsewhere;
+
+    // The game begins again after the notice.
+    private bool isToRestart;
 
     /// <summary>True while a question is open or waits.</summary>
-    public bool IsAsking => StorageManager.Instance.InConflict || waiting is not null || afterNotice is not null;
+    public bool IsAsking => StorageManager.Instance.InConflict || isSignedInElsewhere || isToRestart;
 
     private static SceneType Scene => SceneFsm.mInstance.GetCurrSceneType();
 
@@ -39,25 +40,24 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         HearReports();
         EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnReplaced);
         EventManager.Instance.Subscribe<AccountLoginOtherDeviceEvent>(OnOtherDevice);
-        EventManager.Instance.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(_ =>
-            waiting ??= ("UI_fb_accesstoken_ru_pwchange_text", AskForPassword)
-        );
     }
 
     // Checked every frame, so that a question comes again if a change of scene has closed its window.
     protected override void Update(float dt)
     {
-        if (afterNotice is not null)
+        if (isToRestart)
         {
-            if (!UIManager.Instance.IsWindowOpen(NoticeController.Path))
-                Common.Once.Run(ref afterNotice);
+            if (UIManager.Instance.IsWindowOpen(NoticeController.Path))
+                return;
+            isToRestart = false;
+            Whereabouts.Restart();
         }
         else if (IsAsking && IsCalm && !ChooseProgressController.IsOpenWindow)
         {
             if (StorageManager.Instance.InConflict)
                 Choose();
-            else if (waiting is { } question)
-                Tell(question.Text, question.Then);
+            else
+                Tell("UI_errmsg_duplicate_login_native");
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         if (replaced.Clear)
             Whereabouts.Restart();
         else
-            Tell("UI_profile_force_use_server_profile_desc", Whereabouts.Restart);
+            Tell("UI_profile_force_use_server_profile_desc");
     }
 
     private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
@@ -101,13 +101,13 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
             return;
         // Otherwise this computer would sign the other one out again half a minute later.
         AccountManager.Instance.HoldsAutoLogin = true;
-        waiting = ("UI_errmsg_duplicate_login_native", Whereabouts.Restart);
+        isSignedInElsewhere = true;
     }
 
-    private void Tell(string text, Action then)
+    private void Tell(string text)
     {
-        waiting = null;
-        afterNotice = then;
+        isSignedInElsewhere = false;
+        isToRestart = true;
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
@@ -117,11 +117,5 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
                 IsHighSortingOrder = true,
             }
         );
-    }
-
-    private static void AskForPassword()
-    {
-        Preferences.SetInt(AccountManager.ReauthKey, 1);
-        Whereabouts.Restart();
     }
 }
