@@ -50,8 +50,9 @@ public sealed partial class UserGroupModel
     public T? CacheLoad<T>(EnumUserGroupModule module)
         where T : class
     {
-        var kept = Parse<T>(CacheGet(module));
-        if (kept is null)
+        var json = CacheGet(module);
+        var kept = Parse<T>(json);
+        if (kept is null && json is not (null or "" or "null"))
             CacheClear(module);
         return kept;
     }
