@@ -22,9 +22,7 @@ public sealed class ResourceServer : Singletion<ResourceServer>
 
     public ResourceServer()
     {
-        client = new(() =>
-            new(link?.Connect() ?? Handler()) { Timeout = AnswerTime, MaxResponseContentBufferSize = LargestAnswer }
-        );
+        client = new(Open);
         Singletons.OnReset(ended.Cancel);
     }
 
@@ -98,6 +96,17 @@ public sealed class ResourceServer : Singletion<ResourceServer>
                 or UriFormatException
                 or InvalidOperationException
                 or NotSupportedException;
+
+    private HttpClient Open()
+    {
+        var http = new HttpClient(link?.Connect() ?? Handler())
+        {
+            Timeout = AnswerTime,
+            MaxResponseContentBufferSize = LargestAnswer,
+        };
+        http.DefaultRequestHeaders.TryAddWithoutValidation("User-Agent", DeviceHelper.GetUserAgent());
+        return http;
+    }
 
     private static ServerLink? LinkOfSettings() =>
         ConfigurationController.Instance.ResServerURL is { Length: > 0 } url ? LinkTo(url) : null;
