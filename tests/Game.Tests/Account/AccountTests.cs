@@ -8,6 +8,7 @@ using Game.Social;
 using Game.Store;
 using Game.Tests.Home;
 using Game.UI;
+using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;
@@ -275,6 +276,16 @@ public sealed class AccountTests : IDisposable
         Assert.False(AccountManager.Instance.HasLogin);
         player.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
         Assert.True(AccountManager.Instance.HasLogin);
+    }
+
+    [Fact]
+    public void AfterAChangedPasswordTheNoticeAsksForTheNewOne()
+    {
+        using var player = new Player(Shared);
+        Bind(player);
+        UIManager.Instance.CloseAllOpenWindows();
+        EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
+        player.Do("wait 1\ntap YesButton\nwait-for SignInButton");
     }
 
     [Fact]
