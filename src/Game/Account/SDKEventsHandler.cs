@@ -10,9 +10,7 @@ using Sdk.Storage;
 
 namespace Game.Account;
 
-/// <summary>
-/// Shows the player what the services report about her account. A question waits until she is at home or at the title picture.
-/// </summary>
+/// <summary>Shows the player what the services report about her account.</summary>
 public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 {
     private bool isSignedInElsewhere;
@@ -26,14 +24,11 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     private static SceneType Scene => SceneFsm.mInstance.GetCurrSceneType();
 
     // A running purchase must end first, because its goods are part of the progress that the player compares.
-    private static bool IsCalm =>
-        !SDK.GetInstance().iapManager.IsBuying
-        && Scene switch
-        {
-            SceneType.Login => SceneFsm.mInstance.ClientInited,
-            SceneType.Home or SceneType.HomeQZ7 => SceneFsm.mInstance.ClientInited && !Whereabouts.Instance.IsStartPlay,
-            _ => false,
-        };
+    private static bool MayAsk =>
+        !SDK.GetInstance().iapManager.IsBuying && SceneFsm.mInstance.ClientInited && Scene != SceneType.Loading;
+
+    private static bool IsBetweenLevels =>
+        Scene is SceneType.Login or SceneType.Home or SceneType.HomeQZ7 && !Whereabouts.Instance.IsStartPlay;
 
     protected override void Awake()
     {
@@ -52,11 +47,12 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
             isToRestart = false;
             Whereabouts.Restart();
         }
-        else if (IsAsking && IsCalm && !ChooseProgressController.IsOpenWindow)
+        else if (IsAsking && MayAsk && !ChooseProgressController.IsOpenWindow)
         {
             if (StorageManager.Instance.InConflict)
                 Choose();
-            else
+            // After this notice the game begins again, which would cost her the level that she plays.
+            else if (IsBetweenLevels)
                 Tell("UI_errmsg_duplicate_login_native");
         }
     }

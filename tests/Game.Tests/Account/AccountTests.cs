@@ -253,17 +253,18 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((true, 4), (AccountManager.Instance.HasLogin, Player.Owns.Level));
     }
 
-    [Fact]
-    public void NoQuestionInterruptsALevel()
+    [Theory]
+    [InlineData("Progress2", "see CardPassPanel(Clone)/Table")]
+    [InlineData("Progress1", "tap YesButton\nwait-for BtnNextGoToLevel 30")]
+    public void TheChoiceBetweenTwoSavesComesInALevelToo(string side, string then)
     {
         using var player = new Player(Shared);
         Reach(9);
         player.Enter();
         Storage.OnServerProfileConfict(new() { Json = Storage.ToJson(), Version = 99_999 }, null);
-        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
-        player.Do("wait 5\ngone ChooseProgress\nsee ButtonMusic\ngone Set/AppleButton");
-        SceneFsm.mInstance.ChangeScene(SceneType.Home);
-        player.Do("see ChooseProgress\nkey Escape\nwait 1\nsee ChooseProgress");
+        isSilent = true;
+        player.Do($"wait 1\nkey Escape\nwait 1\ntap {side}/Button\nwait 1\ngone ChooseProgress\n{then}");
+        Assert.Empty(errors.Take());
     }
 
     [Fact]
