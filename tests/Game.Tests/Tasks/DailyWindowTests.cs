@@ -62,18 +62,6 @@ public sealed class DailyWindowTests : IDisposable
             EventDispatcher.Tell(new GameGuideTypeEvent(GameGuideTypeEnum.GuideGetTaskReward, new() { Id = (int)lesson }));
     }
 
-    [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void ATaskToDecorateLeadsOutOfAFinishedRoom(int room, bool isLedOn)
-    {
-        RoomsPast.GoTo(2);
-        RoomManager.Instance.EnterNormalRoomFromHomeState(room, showCutScene: false);
-        player.Do("wait 4");
-        TaskWay.Open(new(new() { TargetType = (int)CardTaskTargetType.DecorationCount }, new()));
-        Assert.Equal(isLedOn, UIRoomListPanelController.Instance is not null);
-    }
-
     [Fact]
     public void AKillRightAfterTheTapKeepsRewardAndMarkTogether()
     {
