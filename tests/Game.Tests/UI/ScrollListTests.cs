@@ -17,16 +17,24 @@ public sealed class ScrollListTests : Scene
         scroll.Content = content;
         var list = node.Add<ScrollList>();
         var filled = new List<int>();
+        list.Spacing = new Vector2(10);
         list.MaxPerLine = 3;
         list.OnItemRender = (index, _) => filled.Add(index);
 
         list.ChildCount = 1000;
-        Assert.Equal(Enumerable.Range(0, 9), filled);
+        Assert.Equal(Enumerable.Range(0, 12), filled);
+
+        filled.Clear();
+        content.Anchored += new Vector2(0, 100);
+        Host.Step(0.1f);
+        Assert.Equal([12, 13, 14], filled);
+        list.ChildCount = 2000;
+        Assert.Equal(100, content.Anchored.Y);
 
         filled.Clear();
         scroll.Normalised = Vector2.Zero;
         Host.Step(0.1f);
-        Assert.Equal(999, filled.Max());
+        Assert.Equal(1999, filled.Max());
         Assert.InRange(content.Children.Count, 10, 13);
 
         list.ChildCount = 4;
@@ -38,6 +46,10 @@ public sealed class ScrollListTests : Scene
         Assert.Equal((5, false), (list.ChildCount, list.VScrollingNeeded));
         list.MaxPerLine = 1;
         Assert.Equal((true, false), (list.VScrollingNeeded, list.HScrollingNeeded));
+        list.BackBottom();
+        list.MaxPerLine = 5;
+        Assert.Equal((0, false, true), (content.Anchored.Y, list.VScrollingNeeded, list.HScrollingNeeded));
+        list.MaxPerLine = 1;
         list.SetItem(new GameObject("Flat") { Size = new Vector2(90, 20) });
         Host.Step(0.1f);
         Assert.Equal((5, false), (content.Children.Count(cell => cell.Active), list.VScrollingNeeded));
@@ -54,8 +66,8 @@ public sealed class ScrollListTests : Scene
         scroll.Horizontal = true;
         scroll.Vertical = false;
         var list = node.Add<ScrollList>();
+        list.Spacing = new Vector2(10);
         list.MaxPerLine = 2;
-        list.Across = 0;
         list.Padding = new Vector4(20, 5, 20, 5);
         var cells = new Dictionary<int, GameObject>();
         list.OnItemRender = (index, cell) => cells[index] = cell;
@@ -65,11 +77,22 @@ public sealed class ScrollListTests : Scene
         Assert.Equal(new Vector2(20, -5), cells[0].Anchored);
         Assert.Equal(new Vector2(20, -105), cells[1].Anchored);
         Assert.Equal(new Vector2(120, -5), cells[2].Anchored);
-        Assert.DoesNotContain(6, cells.Keys);
+        Assert.DoesNotContain(8, cells.Keys);
 
         list.BackBottom();
         Host.Step(0.1f);
         Assert.Contains(99, cells.Keys);
         Assert.InRange(content.Children.Count, 7, 9);
+    }
+
+    [Fact]
+    public void AListWithoutContentSaysSoAndStaysEmpty()
+    {
+        var list = new GameObject("Bare").Add<ScrollList>();
+        list.ChildCount = 3;
+        list.MaxPerLine = 2;
+        list.BackBottom();
+        Host.Step(0.1f);
+        Assert.Equal(["Warning: ScrollRect Bare Has No Content, Please Check And Retry."], Lines);
     }
 }

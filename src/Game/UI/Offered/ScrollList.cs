@@ -1,20 +1,22 @@
+using System.Globalization;
 using Engine;
 using Engine.UI;
 
 namespace Game.UI;
 
 /// <summary>
-/// A long list on a scroll view that keeps only as many cells as can be seen, in rows, or in columns when the view scrolls
-/// sideways. The first child of the content is the template; <see cref="OnItemRender"/> fills a cell with the data of its number.
+/// A long list on a scroll view that keeps only as many cells as fill it and one line more, in rows, or in columns when the view
+/// scrolls sideways. The first child of the content is the template; <see cref="OnItemRender"/> fills a cell with the data of its
+/// number, which is also the cell's name.
 /// </summary>
 public sealed class ScrollList : Component
 {
     private readonly Dictionary<int, GameObject> shown = [];
     private readonly Stack<GameObject> free = [];
     private ScrollView view = null!;
-    private GameObject content = null!;
-    private GameObject item = null!;
-    private Vector2 seen;
+    private GameObject? content;
+    private GameObject? item;
+    private int firstLine;
     private int childCount;
 
     public Action<int, GameObject>? OnItemRender { get; set; }
@@ -22,50 +24,63 @@ public sealed class ScrollList : Component
     /// <summary>Called once for each new cell.</summary>
     public Action<GameObject>? OnItemCreate { get; set; }
 
-    /// <summary>Cells beside each other.</summary>
+    /// <summary>Cells beside each other. A new number scrolls to the first cell.</summary>
     public int MaxPerLine
     {
         get;
         set
         {
             field = Math.Max(1, value);
-            if (childCount > 0)
-                ChildCount = childCount;
+            ReBuild();
         }
     } = 1;
 
-    public Vector2 Spacing { get; set; } = new(10);
+    /// <summary>Between columns and between rows.</summary>
+    public Vector2 Spacing { get; set; }
 
     /// <summary>Margins of the content: left, top, right, bottom.</summary>
     public Vector4 Padding { get; set; }
 
-    /// <summary>Where the lines lie across the view: at its left or top (0), in its middle, at its right or foot (1).</summary>
-    public float Across { get; set; } = 0.5f;
+    /// <summary>
+    /// Where the lines lie across the view: at its left or top (0), in its middle, at its right or foot (1). The middle has no
+    /// margins.
+    /// </summary>
+    public float Across { get; set; }
 
-    /// <summary>Number of data rows; setting it shows all visible cells anew.</summary>
+    /// <summary>
+    /// Number of data rows; setting it shows all visible cells anew. The list stays where it is scrolled to, unless it has become
+    /// too short for that.
+    /// </summary>
     public int ChildCount
     {
         get => childCount;
         set
         {
             childCount = Math.Max(0, value);
+            if (content is null || item is null)
+                return;
             var lines = (childCount + MaxPerLine - 1) / MaxPerLine;
-            var place = view.Normalised;
-            var size = content.Size;
-            var ends = Ends;
-            size[Along] = Math.Max(0, lines * Step[Along] - Spacing[Along]) + ends.Start + ends.End;
+            var cells = Along == 0 ? new Vector2(lines, MaxPerLine) : new Vector2(MaxPerLine, lines);
+            var size = Vector2.Max(cells * Step - Spacing, default) + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
+            size[1 - Along] = Math.Max(size[1 - Along], Node.Size[1 - Along]);
             content.Size = size;
-            view.Normalised = place;
-            RefreshViewItem();
+            ScrollTo(Math.Min(Scrolled, size[Along] - Node.Size[Along]));
         }
     }
+
+    public bool HScrollingNeeded => content?.Size.X > Node.Size.X + 0.01f;
+
+    public bool VScrollingNeeded => content?.Size.Y > Node.Size.Y + 0.01f;
 
     // The axis of the scrolling: 0 sideways, 1 up and down.
     private int Along => view.Horizontal && !view.Vertical ? 0 : 1;
 
-    private Vector2 Step => item.Size + Spacing;
+    private Vector2 Step => item!.Size + Spacing;
 
-    private (float Start, float End) Ends => Along == 0 ? (Padding.X, Padding.Z) : (Padding.Y, Padding.W);
+    // How far the beginning of the content lies outside the view.
+    private float Scrolled => Along == 0 ? -content!.Anchored.X : content!.Anchored.Y;
+
+    private int CurLineIndex => (int)(Math.Max(0, Scrolled - (Along == 0 ? Padding.X : Padding.Y)) / Step[Along]);
 
     /// <summary>Fills all visible cells anew.</summary>
     public void RefreshViewItem()
@@ -76,11 +91,18 @@ public sealed class ScrollList : Component
         Fill();
     }
 
-    /// <summary>Adds a row to the data, at this index.</summary>
+    /// <summary>A row was added to the data, at this index.</summary>
     public void AddChild(int index)
     {
         if (index >= 0)
             ChildCount++;
+    }
+
+    /// <summary>The row at this index was removed from the data.</summary>
+    public void RemoveChild(int index)
+    {
+        if (index >= 0 && index < childCount)
+            ChildCount--;
     }
 
     /// <summary>Shows the data on copies of another template, from the first cell on.</summary>
@@ -91,35 +113,57 @@ public sealed class ScrollList : Component
         shown.Clear();
         free.Clear();
         item = child;
-        BackTop();
-        ChildCount = childCount;
+        ReBuild();
     }
 
     /// <summary>Scrolls to the first cell.</summary>
-    public void BackTop() => view.Normalised = Vector2.UnitY;
+    public void BackTop() => ScrollTo(0);
+
+    /// <summary>Scrolls to the last cell.</summary>
+    public void BackBottom() => ScrollTo(float.MaxValue);
 
     protected override void Awake()
     {
         view = Get<ScrollView>() ?? Add<ScrollView>();
-        content = view.Content ?? throw new InvalidOperationException($"'{Node.PathInTree}' has no content to scroll");
-        item = content.Children[0];
-        item.Active = false;
+        content = view.Content;
+        if (content is null)
+        {
+            Log.Warning($"ScrollRect {Node.Name} Has No Content, Please Check And Retry.");
+            return;
+        }
+        content.AnchorMin = content.AnchorMax = content.Pivot = Vector2.UnitY;
+        item = content.Children.FirstOrDefault();
+        item?.Active = false;
     }
 
     protected override void LateUpdate(float dt)
     {
-        if (seen != view.Normalised)
+        if (item is not null && CurLineIndex != firstLine)
             Fill();
+    }
+
+    private void ReBuild()
+    {
+        content?.Anchored = default;
+        ChildCount = childCount;
+    }
+
+    private void ScrollTo(float place)
+    {
+        if (content is null || item is null)
+            return;
+        view.Halt();
+        place = Math.Clamp(place, 0, Math.Max(0, content.Size[Along] - Node.Size[Along]));
+        content.Anchored = Along == 0 ? new Vector2(-place, 0) : new Vector2(0, place);
+        RefreshViewItem();
     }
 
     private void Fill()
     {
-        seen = view.Normalised;
-        var step = Step[Along];
-        var length = Node.Size[Along];
-        var from = (Along == 0 ? seen.X : 1 - seen.Y) * Math.Max(0, content.Size[Along] - length) - Ends.Start;
-        var first = Math.Max(0, (int)(from / step)) * MaxPerLine;
-        var end = Math.Min(childCount, ((int)((from + length) / step) + 1) * MaxPerLine);
+        firstLine = CurLineIndex;
+        var lines = (int)Math.Ceiling(Node.Size[Along] / item!.Size[Along]) + 1;
+        var first = firstLine * MaxPerLine;
+        var end = Math.Min(childCount, first + lines * MaxPerLine);
         foreach (var (index, cell) in shown)
         {
             if (index >= first && index < end)
@@ -132,30 +176,36 @@ public sealed class ScrollList : Component
             if (shown.ContainsKey(index))
                 continue;
             var cell = free.TryPop(out var used) ? used : Create();
-            shown[index] = cell;
-            Place(cell, index);
+            cell.Name = index.ToString(CultureInfo.InvariantCulture);
+            cell.Anchored = PlaceOf(index);
             cell.Active = true;
+            shown[index] = cell;
             OnItemRender?.Invoke(index, cell);
         }
     }
 
     private GameObject Create()
     {
-        var cell = GameObject.Instantiate(item, content);
+        var cell = GameObject.Instantiate(item!, content!);
         cell.AnchorMin = cell.AnchorMax = cell.Pivot = Vector2.UnitY;
         OnItemCreate?.Invoke(cell);
         return cell;
     }
 
-    private void Place(GameObject cell, int index)
+    private Vector2 PlaceOf(int index)
     {
         var across = 1 - Along;
-        var place = Vector2.Zero;
-        var (start, both) = across == 0 ? (Padding.X, Padding.X + Padding.Z) : (Padding.Y, Padding.Y + Padding.W);
-        var room = content.Size[across] - both - (MaxPerLine * Step[across] - Spacing[across]);
-        place[across] = start + room * Across + index % MaxPerLine * Step[across];
-        place[Along] = Ends.Start + index / MaxPerLine * Step[Along];
-        cell.Anchored = place with { Y = -place.Y };
+        var place = new Vector2(Padding.X, Padding.Y);
+        var room = content!.Size[across] - (MaxPerLine * Step[across] - Spacing[across]);
+        var margin = Across switch
+        {
+            0 => place[across],
+            1 => across == 0 ? -Padding.Z : -Padding.W,
+            _ => 0,
+        };
+        place[across] = room * Across + margin + index % MaxPerLine * Step[across];
+        place[Along] += index / MaxPerLine * Step[Along];
+        return place with { Y = -place.Y };
     }
 
     private void Give(GameObject cell)
@@ -163,18 +213,4 @@ public sealed class ScrollList : Component
         cell.Active = false;
         free.Push(cell);
     }
-
-    public bool HScrollingNeeded => content.Size.X > Node.Size.X + 0.01f;
-
-    public bool VScrollingNeeded => content.Size.Y > Node.Size.Y + 0.01f;
-
-    /// <summary>Removes the row at this index from the data.</summary>
-    public void RemoveChild(int index)
-    {
-        if (index >= 0 && index < childCount)
-            ChildCount--;
-    }
-
-    /// <summary>Scrolls to the last cell.</summary>
-    public void BackBottom() => view.Normalised = Vector2.UnitX;
 }
