@@ -103,7 +103,7 @@ public sealed class DailyWindowTests : IDisposable
         ClickTwice(DailyTaskWindow.Path, "Root/RewardPanel/GetBtn");
         player.Do("wait 1");
         Assert.True(WorldCheckModel.Instance.IsInCheck);
-        player.Do("key Escape\nwait 1\nsee DailyTaskButton/Clock");
+        player.Do("key Escape\nwait 2\nsee DailyTaskButton/Clock");
         Assert.Equal((expected, true), (Coins, IsHomeFree));
     }
 

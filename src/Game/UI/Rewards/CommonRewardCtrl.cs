@@ -6,7 +6,7 @@ namespace Game.UI;
 public sealed partial class CommonRewardCtrl : Singletion<CommonRewardCtrl>
 {
     private const string Path = "CardCommonUI/Prefabs/RewardPanel";
-    private const string PicturePath = "CardCommonUI/Prefabs/NewRewardPanel";
+    internal const string PicturePath = "CardCommonUI/Prefabs/NewRewardPanel";
 
     /// <summary>Opens the reward window for "id|count" entries. The callback runs once, when the player confirms.</summary>
     public void OpenReward(

@@ -2,6 +2,8 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
+using Game.Config.General;
 using Game.Frame;
 
 namespace Game.UI;
@@ -51,7 +53,7 @@ public sealed class CommonRewardWindow : UIWindow
         isPlayDefaultOpenAudio = false;
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
-        BindClick("Root/SureBtn", OnSureBtn);
+        BindClick("Root/SureBtn", OnSureBtn, "");
         BindClick("MaskImg", OnSureBtn, "");
     }
 
@@ -93,28 +95,53 @@ public sealed class CommonRewardWindow : UIWindow
     {
         if (IsClosing)
             return;
-        for (var i = 0; i < rewards.Count; i++)
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
+        foreach (var (i, (item, count)) in rewards.Index())
         {
-            var id = rewards[i].Item.Id;
-            var count = rewards[i].Count;
             // The first child of the list is the template of the cards.
-            var card = list.Children[i + 1];
-            EffectManager.Instance.FlyRewards(
-                id,
-                count,
-                card.CanvasPosition,
-                // The goods are paid already: the counters only look again as they land.
-                () =>
-                {
-                    EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
-                    EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, 0, 0);
-                },
-                i * BetweenCells
-            );
+            if (WindowName == CommonRewardCtrl.PicturePath)
+                FlyPicture(item, list.Children[i + 1]);
+            else
+                FlyGoods(item, count);
         }
         rewards = [];
         Close();
         // Called last: the callback may show the next rewards in this window, which then stays open.
         Once.Run(ref sureCB);
+    }
+
+    // All goods start in the window's middle, each at its own moment.
+    private void FlyGoods(HotelItemConfig item, int count) =>
+        EffectManager.Instance.FlyItem(
+            (CardItemType)item.ItemType,
+            count,
+            Node.CanvasPosition,
+            EffectManager.Instance.CounterOf(item.Id)?.CanvasPosition ?? Vector2.Zero,
+            // The goods are paid already: the counters only look again as they land.
+            () =>
+            {
+                EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
+                EventDispatcher.Queue(EventEnum.CHANGE_ITEM, item.Id, 0, 0);
+            },
+            isDelay: true
+        );
+
+    // A portrait or card back flies as it lies there, and becomes small on the way.
+    private static void FlyPicture(HotelItemConfig item, GameObject card)
+    {
+        var goal = EffectManager.Instance.CounterOf(item.Id);
+        EffectManager.Instance.Fly(
+            new Flight("", card.CanvasPosition, goal?.CanvasPosition ?? Vector2.Zero)
+            {
+                Model = card,
+                Target = goal,
+                Path = FlyItemType.Parabola,
+                Seconds = 1,
+                EndScale = item.UseType == (int)CardItemUseType.CardSkinItem ? 0.3f : 0.5f,
+                Stay = 0,
+                StartSound = "sfx_ui_Common_Coins",
+                LandSound = "sfx_ui_Common_Coins_down",
+            }
+        );
     }
 }
