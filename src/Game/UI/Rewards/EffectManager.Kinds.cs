@@ -64,6 +64,8 @@ public sealed partial class EffectManager
             _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;
+        // The hotel's coins fly as one, whatever the amount.
+        var pictures = countedAs == ResourceId.Gold ? GetFlyGoldCount(rewardNum) : 1;
         var flight = Simple(
             item.ItemIcon,
             srcPos,
@@ -74,9 +76,9 @@ public sealed partial class EffectManager
         {
             Target = counter,
             Pulses = endTrans,
-            Count = kind == Kind.Coin ? GetFlyGoldCount(rewardNum) : 1,
+            Count = pictures,
             Turn = kind == Kind.Star ? 360 : 0,
-            Scatter = kind == Kind.Coin ? 30 : 0,
+            Scatter = pictures > 1 ? 30 : 0,
             Delay = delay,
             StartSound = sound,
             LandSound = isItem ? "" : sound + "_down",
@@ -97,7 +99,7 @@ public sealed partial class EffectManager
         GameObject? endTrans = null
     ) => FlyRewards(ResourceId.Diamond, 1, srcPos, action, 0, destPos, time, endTrans);
 
-    /// <summary>A handful of the hotel's coins.</summary>
+    /// <summary>A coin of the hotel.</summary>
     public void FlyCoin(
         Vector2 srcPos,
         Vector2? destPos = null,
