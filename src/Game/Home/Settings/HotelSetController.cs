@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Skins;
+using Game.Common;
 using Game.Downloads;
 using Game.Frame;
 using Game.Guide;
@@ -95,25 +96,28 @@ public class HotelSetController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("Set/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        BindClick("Set/BGGroup/CloseButton", Leave, "");
         foreach (var (row, _, set) in Switches)
             GetItem<Toggle>("Set/" + row).Changed += set;
-        BindClick("Set/ChoosePortraitButton", () =>
-        {
-            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
-            ChoosePortraitController.Open(UIWindowType.PopupTip);
-        }).Node.Active = ShowsLooks;
+        BindClick(
+            "Set/ChoosePortraitButton",
+            () =>
+            {
+                SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "profile_btn"));
+                ChoosePortraitController.Open(UIWindowType.PopupTip);
+            },
+            ""
+        ).Node.Active = ShowsLooks;
         GivesWayTo<ChoosePortraitController>();
         GivesWayTo<ChooseLanguageController>();
         GivesWayTo<LegalTextController>();
         GivesWayTo<Social.SupportWindow>();
         BindAccountRows();
         BindLinks();
-        BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
+        BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases);
         EnterAssetCheck.Hide(GetItem("Set/Text/UserID"), GetItem("Set/Text/Version"));
-        BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
-        BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms);
+        BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy, "");
+        BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms, "");
         GetItem($"Set/{Contact}/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
         GetItem("Set/ChoosePortraitButton/Reminder").GetOrAdd<RedPointController>().SetData(RedPointCfgModel.UserPortrait);
     }
@@ -149,6 +153,13 @@ public class HotelSetController : UIWindow
 
     protected virtual void Report(GameEventType type, string? data1 = null) => HotelBI.Instance.SendGameEvent(type, data1);
 
+    // Other ways out sound like the close button, too.
+    private void Leave()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
+    }
+
     private void ShowAccount()
     {
         var player = StorageManager.Instance.GetStorage<StorageCommon>().PlayerId;
@@ -170,7 +181,7 @@ public class HotelSetController : UIWindow
         if (button == Contact)
             Report(GameEventType.GameEventContactUs, "settings");
         if (button == CardSkin)
-            CloseWindowWithinUIMgr();
+            Leave();
         UIManager.Instance.OpenWindow(window);
     }
 
@@ -202,7 +213,7 @@ public class HotelSetController : UIWindow
                 return;
             }
             (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
-            Close();
+            Leave();
         });
     }
 

@@ -21,9 +21,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private string? pendingProductId;
 
-    /// <summary>Whether there is anything that could be restored.</summary>
-    public static bool SellsLastingGoods => ShopRows.All.Any(static row => IsLasting(row.PurchaseType));
-
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
     // Read each time, because another save may be loaded.
@@ -142,12 +139,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
         Purchases.RestorePurchases(productIds =>
         {
             WaitingCtrl.Instance.CloseWindow();
+            if (productIds.Count > 0)
+                CommonUtils.Tell("UI_store_common_restore_purchase_notice");
             productIds.ForEach(OnRestorePurchase);
-            var text =
-                productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
-                : Purchases.DidCheckSubscribeState ? "UI_store_nothing_to_restore"
-                : "UI_store_common_offlineerr_text";
-            CommonUtils.Tell(text);
         });
     }
 
