@@ -15,6 +15,8 @@ public sealed class ChooseLanguageController : UIWindow
     private const string List = "ChooseLanguage/Scroll View";
     private const string Content = List + "/Viewport/Content";
 
+    private const string ClickSound = "sfx_button_s";
+
     private const float RowHeight = 94;
     private const float BetweenRows = 10;
 
@@ -29,7 +31,15 @@ public sealed class ChooseLanguageController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("ChooseLanguage/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick(
+            "ChooseLanguage/Back/CloseButton",
+            () =>
+            {
+                AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+                Close();
+            },
+            ClickSound
+        );
         BindClick("ChooseLanguage/OKtButton", OnClickOk);
     }
 
@@ -43,7 +53,7 @@ public sealed class ChooseLanguageController : UIWindow
         {
             line.Name = languages[i].LKey;
             line.Find<Label>("Text")!.Text = languages[i].DisStr;
-            line.GetOrAdd<Button>().OnClick(() => Choose(languages[i].LKey));
+            BindClick(line.Name, () => Choose(languages[i].LKey), ClickSound, line.Parent);
         });
         var list = GetItem(List);
         list.Size = list.Size with { Y = Math.Min(languages.Count * RowHeight - BetweenRows, MostHeight) };
