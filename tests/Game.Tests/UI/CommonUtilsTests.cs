@@ -80,7 +80,7 @@ public sealed class CommonUtilsTests : Scene
         // One in the morning of the tenth.
         Clock.StopAt(new DateTime(2024, 3, 9, 20, 0, 0, DateTimeKind.Utc));
         var now = CommonUtils.GetUtcNow();
-        Assert.Equal(23 * 3600, CommonUtils.GetLocalTomorrowTimestamp() - CommonUtils.GetTimeStampSeconds());
+        Assert.Equal(new DateTime(2024, 3, 11), DateTime.UnixEpoch.AddSeconds(CommonUtils.GetLocalTomorrowTimestamp()));
         Assert.Equal(3_600_000, now - CommonUtils.ConvertUTCTimeToLocalZeroUTCTime(now));
         Assert.Equal(44 * 3600, now / 1000 - CommonUtils.GetYesterDayTimestamp());
     }

@@ -105,7 +105,7 @@ public sealed class FittingTests : Scene
         var image = new GameObject("Icon", bar).Add<Image>();
         slider.Value = 0.7f;
         bar.Active = false;
-        Assert.Equal((0, "Loading 0%"), (slider.Value, label.Text));
+        Assert.Equal((0, "Loading 0.0%"), (slider.Value, label.Text));
 
         AtlasUtils.SetStoreAtlas(image, "coin", useNativeSize: true);
         Assert.Equal(image.Sprite!.Size, image.Node.Size);

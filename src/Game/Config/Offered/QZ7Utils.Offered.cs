@@ -22,10 +22,12 @@ public static partial class QZ7Utils
 
     public static List<TableRoom_ItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
 
+    public static Sprite? GetCommonSprite(string spriteName) => Resources.Load<Sprite>(spriteName);
+
     /// <summary>The picture of a helper, ticket, coin or star; none for other goods.</summary>
     public static Sprite? GetItemSprite(int resourceId)
     {
         var hasPicture = CardPassItemModle.ItemIdToItemType(resourceId) is >= CardItemType.Buy5Card and <= CardItemType.Star;
-        return hasPicture && GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
+        return hasPicture && GetItem(resourceId) is { } item ? GetCommonSprite(item.ItemIcon) : null;
     }
 }

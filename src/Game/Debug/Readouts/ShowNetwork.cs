@@ -13,7 +13,14 @@ namespace Game.Debug;
 public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
 {
     // Their lines stand first, and also while nothing reports them.
-    private static readonly string[] AlwaysShown = ["Owned products", "Ad exposures", "Rewarded video", "Interstitial"];
+    private static readonly string[] AlwaysShown =
+    [
+        "Owned products",
+        "Ad exposures",
+        "Rewarded video",
+        "Interstitial",
+        "Interstitial CD",
+    ];
 
     protected override string Read()
     {
@@ -31,7 +38,7 @@ public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
                 "",
                 .. AlwaysShown
                     .Union(plugged.Keys)
-                    .Select(name => $"{name}: {plugged.GetValueOrDefault(name)?.Invoke().TrimEnd() ?? "-"}"),
+                    .Select(name => $"{name}: {plugged.GetValueOrDefault(name)?.Invoke().TrimEnd() ?? "null"}"),
                 $"versionName:{KorvelNativeBridge.GetVersionName()}",
                 $"versionCode:{KorvelNativeBridge.GetVersionCode()}",
                 $"Player segment:{(ClientType)segment},TypeID:{segment}",

@@ -104,9 +104,8 @@ public static partial class CommonUtils
 
     public static int GetSubLevelFromLevelId(int levelid) => levelid % 10;
 
-    /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetTimeStampSeconds"/> only.</summary>
-    public static long GetLocalTomorrowTimestamp() =>
-        (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
+    /// <summary>Seconds from 1970 to the player's next midnight, both as her own clock shows them.</summary>
+    public static long GetLocalTomorrowTimestamp() => ConvertDateTimeToTimeStamp(Local(Host.Clock()).Date.AddDays(1)) / 1000;
 
     /// <summary>The player's midnight before a moment; both in milliseconds since 1970, universal time.</summary>
     public static long ConvertUTCTimeToLocalZeroUTCTime(long utc) =>
@@ -171,11 +170,10 @@ public static partial class CommonUtils
         Action? action = null
     )
     {
-        if (animator)
-        {
-            animator.Play(playAnimName);
-            yield return Wait.Seconds(GetAnimTime(animator, playAnimName));
-        }
+        if (!animator)
+            yield break;
+        animator.Play(playAnimName);
+        yield return Wait.Seconds(GetAnimTime(animator, playAnimName));
         if (animator && endAnimName.Length > 0)
             animator.Play(endAnimName);
         action?.Invoke();

@@ -12,6 +12,6 @@ public sealed class SliderZero : Component
     protected override void OnDisable()
     {
         Node.GetBelow<Slider>().FirstOrDefault()?.Value = 0;
-        Node.GetBelow<Label>().FirstOrDefault()?.Text = LocalizationManager.Say("UI_loading_progress_text", "0");
+        Node.GetBelow<Label>().FirstOrDefault()?.Text = LocalizationManager.Say("UI_loading_progress_text", "0.0");
     }
 }

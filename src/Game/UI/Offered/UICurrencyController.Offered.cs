@@ -12,8 +12,9 @@ public sealed partial class UICurrencyController
 
     private void CountOn(TopCurrencyType type, int num, Action? onEnd)
     {
-        if (SlotOf(type) is { } slot)
-            slot.Write(slot.Count + num, CountSeconds, onEnd);
+        // A countdown in the number's place is left alone.
+        if (SlotOf(type) is { IsText: false } slot)
+            slot.Write(slot.Count + num, 0.3f, onEnd);
     }
 
     /// <summary>The number of one counter.</summary>

@@ -66,10 +66,14 @@ public static partial class UINameConst
     public const string UIFragmentCollectBubble = "Home/UIFragmentCollectBubble";
     public const string UIWaiting = "Common/Waiting";
     public const string UITransition = "Home/UITransition";
+    public const string GameShopPanel = "GameShopPanelController.AssetPath";
     public const string UILackOfStarHelp = "Osk3UI/LackOfStar/LackOfStarHelp";
 
     /// <summary>Closed by the panel of new furniture, and opened only by partners: the game itself has no such window.</summary>
     public const string UITipBox = "Home/UITipBox";
+
+    /// <summary>No window: the whole path of the button that closes a bubble.</summary>
+    public const string BubbleClose = "UI/Osk3UI/Common/BubbleCloseButton";
 
     /// <summary>The world map of a chapter; chapters count from 1001.</summary>
     public static string GetWorldMapName(int chapterId) => $"World{chapterId - 1000}/WorldMap{chapterId - 1000}";

@@ -9,6 +9,14 @@ public sealed partial class UIRoot
     /// <summary>Pixels in a unit of the windows, along each side.</summary>
     public Vector2 GetScreenCanvasScale() => Screen.Size / mRoot.Size;
 
+    /// <summary>Units of the windows in a pixel.</summary>
+    public static float GetCanvasScale() => 1 / Screen.PixelsPerUnit;
+
+    /// <summary>Shows the maps.</summary>
+    public void OnEnterMap() => MapRoot.Active = true;
+
+    public void OnExitMap() => MapRoot.Active = false;
+
     /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
     public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
 

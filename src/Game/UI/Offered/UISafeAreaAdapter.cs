@@ -35,12 +35,13 @@ public sealed class UISafeAreaAdapter : Component
         var free = vertical ? Hidden : Hidden with { Y = 0, W = 0 };
         if (!orientation || Hidden is { X: 0, Z: 0 })
             return free;
-        return padding
-            + KorvelNativeBridge.GetScreenOrientation() switch
-            {
-                ScreenOrientation.LandscapeLeft => free with { Z = 0 },
-                ScreenOrientation.LandscapeRight => free with { X = 0 },
-                _ => free,
-            };
+        // When the screen is turned round, the padding goes along with the camera.
+        var turned = padding with { X = padding.Z, Z = padding.X };
+        return KorvelNativeBridge.GetScreenOrientation() switch
+        {
+            ScreenOrientation.LandscapeLeft => (free with { Z = 0 }) + padding,
+            ScreenOrientation.LandscapeRight => (free with { X = 0 }) + turned,
+            _ => free + turned,
+        };
     }
 }

@@ -72,11 +72,19 @@ public sealed partial class UIRoot : Manager<UIRoot>
         var at = ui.CanvasPosition;
         var low = new Vector2(margin.X, margin.W) - room;
         var high = room - new Vector2(margin.Z, margin.Y);
-        ui.CanvasPosition = new Vector2(Fit(at.X, low.X, high.X), Fit(at.Y, low.Y, high.Y));
-        return at.X <= low.X || at.X >= high.X || at.Y <= low.Y || at.Y >= high.Y;
+        var isAtEdge = Fit(ref at.X, low.X, high.X) | Fit(ref at.Y, low.Y, high.Y);
+        ui.CanvasPosition = at;
+        return isAtEdge;
 
-        // A node larger than the screen is centred.
-        static float Fit(float value, float min, float max) => min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
+        // Only the edge on the node's own side of the middle counts.
+        static bool Fit(ref float value, float min, float max)
+        {
+            var edge = value > 0 ? max : min;
+            var isBeyond = value > 0 ? value >= edge : value <= edge;
+            if (isBeyond)
+                value = edge;
+            return isBeyond;
+        }
     }
 
     /// <summary>
@@ -117,7 +125,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
         if (type is null)
         {
             Log.Error(
-                $"{path} Cant find UIWindow. No window class is called {WindowClasses.NameFor(path)}, "
+                $"{System.IO.Path.GetFileName(path)}Cant find UIWindow: no window class is called {WindowClasses.NameFor(path)}, "
                     + $"and none says [WindowPath(\"{path}\")]."
             );
             return null;
