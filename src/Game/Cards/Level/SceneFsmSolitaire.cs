@@ -12,6 +12,9 @@ namespace Game.Cards.Level;
 /// </summary>
 public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 {
+    // The cards begin to come behind the curtain.
+    private const float CurtainSeconds = 1;
+
     // Sounds of the first taps. They are loaded ahead, because a tap must be heard at once.
     private static readonly string[] TapSounds =
     [
@@ -42,7 +45,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         }
         Whereabouts.Instance.BeginLevel();
         Whereabouts.Instance.IsInTheGame = true;
-        CommonCutSceneCtrl.Instance.CloseCutScene();
+        CommonCutSceneCtrl.Instance.CloseCutScene(CurtainSeconds);
         // Still open when the player comes from the loading screen.
         UiLoadingController.Hide();
         SeaView.Hide();
