@@ -42,7 +42,8 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         Add<Canvas>().Order = 9999;
         Add<HitArea>();
         var button = Add<Button>();
-        button.Sound = "sfx_button_s";
+        // What it closes has a sound of its own.
+        button.Sound = "";
         button.OnClick(() =>
         {
             if (canClick)
