@@ -25,6 +25,13 @@ public sealed class TransformBind(string path) : Attribute
         return BindCache[type];
     }
 
+    /// <summary>Looks for the marked fields of all windows ahead of their first use.</summary>
+    public static void BuildAllCache()
+    {
+        foreach (var type in typeof(UIWindow).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(UIWindow))))
+            BuildCache(type);
+    }
+
     /// <summary>Fills the marked fields. One that cannot be filled is logged and left as it is.</summary>
     public static void AutoBind(UIWindow window)
     {
