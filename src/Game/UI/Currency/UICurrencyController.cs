@@ -7,7 +7,7 @@ namespace Game.UI;
 
 /// <summary>
 /// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or Coin, or
-/// HotelCoinButton), DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
+/// HotelCoinButton), DiamondButton and StarButton. It shows every change, and rewards fly to it.
 /// </summary>
 public sealed partial class UICurrencyController : Component
 {
@@ -40,6 +40,9 @@ public sealed partial class UICurrencyController : Component
 
     /// <summary>Set by a window that sets the numbers itself, such as a result that is still being counted.</summary>
     public bool DisableAutoSet { get; set; }
+
+    /// <summary>Whether a change is counted up. The counters within a window show it at once.</summary>
+    public bool CountsUp { get; set; }
 
     /// <summary>Whether a tap on the energy offers more.</summary>
     public bool OffersEnergy { get; set; } = true;
@@ -107,7 +110,7 @@ public sealed partial class UICurrencyController : Component
             var slot = new Slot(type, resource, node);
             slots.Add(slot);
             node.Get<Button>()?.OnClick(() => OnClick(slot));
-            events.Add(change, _ => Refresh(slot, CountSeconds));
+            events.Add(change, _ => Refresh(slot, CountsUp ? CountSeconds : 0));
         }
     }
 

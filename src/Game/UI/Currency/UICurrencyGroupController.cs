@@ -62,6 +62,7 @@ public sealed partial class UICurrencyGroupController : UIWindow
     {
         SkipCommonEffects();
         Bar = GetItem<UICurrencyController>("Root");
+        Bar.CountsUp = true;
         Show(TopCurrencyType.None, playAnimation: false);
     }
 }
