@@ -93,9 +93,11 @@ public static partial class CommonUtils
         return room <= 0 ? 0 : Math.Clamp((anchor.X - view / 2) / room, 0, 1);
     }
 
-    /// <summary>Counts by id, from two columns of a table. A repeated id keeps its last count.</summary>
-    public static Dictionary<int, int> RewardDoubleListToDictionary(IReadOnlyList<int> idList, IReadOnlyList<int> valueList)
+    /// <summary>Counts by id, from two columns of a table; null without both. A repeated id keeps its last count.</summary>
+    public static Dictionary<int, int>? RewardDoubleListToDictionary(IReadOnlyList<int>? idList, IReadOnlyList<int>? valueList)
     {
+        if (idList is null || valueList is null)
+            return null;
         var rewards = new Dictionary<int, int>();
         for (var i = 0; i < idList.Count; i++)
             rewards[idList[i]] = valueList[i];
@@ -182,10 +184,12 @@ public static partial class CommonUtils
     /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
     public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
 
-    /// <summary>Adds the entries that the first dictionary lacks.</summary>
-    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second)
+    /// <summary>Adds the entries that the first dictionary lacks, if there are both.</summary>
+    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue>? first, IReadOnlyDictionary<TKey, TValue>? second)
         where TKey : notnull
     {
+        if (first is null || second is null)
+            return;
         foreach (var (key, value) in second)
             first.TryAdd(key, value);
     }
