@@ -17,6 +17,9 @@ public sealed partial class EffectManager
     // For what the card game lets fly.
     private const float CardGameSeconds = 1;
 
+    // Seconds of a booster's way to the window with a hotel level's goals.
+    private const float TimeToGoals = 0.5f;
+
     // The item id of the hotel's first booster; the others follow it.
     private const int FirstBooster = 601;
 
@@ -66,6 +69,8 @@ public sealed partial class EffectManager
         var isItem = kind is Kind.Item or Kind.Booster;
         // The hotel's coins fly as one, whatever the amount.
         var pictures = countedAs == ResourceId.Gold ? GetFlyGoldCount(rewardNum) : 1;
+        if (kind == Kind.Booster && UIManager.Instance.GetUIWindow<UIWindow>(UINameConst.LevelObjUI) is not null)
+            time = TimeToGoals;
         var flight = Simple(
             item.ItemIcon,
             srcPos,
@@ -76,6 +81,7 @@ public sealed partial class EffectManager
         {
             Target = counter,
             Pulses = endTrans,
+            Size = new Vector2(SizeOf(kind, countedAs)),
             Count = pictures,
             Turn = kind == Kind.Star ? 360 : 0,
             Scatter = pictures > 1 ? 30 : 0,
@@ -223,6 +229,12 @@ public sealed partial class EffectManager
 
         (Kind, int) Booster(eBoosterType first) => (Kind.Booster, FirstBooster + (type - first));
     }
+
+    // The hotel's energy flies small, and its boosters large.
+    private static float SizeOf(Kind kind, int countedAs) =>
+        kind == Kind.Booster ? 120
+        : countedAs == ResourceId.Energy ? 36
+        : 72;
 
     // The counter starts with the first landing, while the rest still flies.
     private static Flight Simple(string sprite, Vector2 from, Vector2 to, float time, Action? action) =>
