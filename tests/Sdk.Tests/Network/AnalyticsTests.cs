@@ -64,6 +64,8 @@ public sealed class AnalyticsTests : NetworkFixture
     [InlineData(true, "new")]
     public void TheQueueOutlivesARestartUnlessItsBackupIsDamaged(bool isDamaged, params string[] expected)
     {
+        // The first run has no server.
+        Api.Connect(null);
         Queue.SendEvent("Word", "old");
         Run(3);
         if (isDamaged)

@@ -83,8 +83,7 @@ public sealed partial class BIManager : Singletion<BIManager>
     {
         eventQueueDirty = false;
         localBackupTimer = 0;
-        // Without a server the events would be kept in every save and never sent.
-        if (!isStarted || APIManager.Instance.Link is null)
+        if (!isStarted)
             return;
         BiEvent[] events;
         lock (queueLock)
@@ -106,8 +105,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         ManagerBehaviour.Instance.AddApplicationPauseDelegate(pause =>
             SendWindowState(CommonGameEventType.ApplicationPause, "pause", pause)
         );
-        if (APIManager.Instance.Link is not null)
-            LoadFromLocal();
+        LoadFromLocal();
         isStarted = true;
         sessionState.Load();
         TickSession();

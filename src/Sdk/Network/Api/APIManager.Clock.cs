@@ -48,8 +48,6 @@ public sealed partial class APIManager
     /// <summary>Asks the server for its time now.</summary>
     public void HeartBeat()
     {
-        if (Link is null)
-            return;
         Send<CHeartBeat, SHeartBeat>(
             new(),
             reply => SaveServerTime(reply.Timestamp),
