@@ -107,7 +107,11 @@ public sealed partial class IAPManager
         SDK.GetInstance().TrackEvent("purchase", report);
         SDK.GetInstance().firebasePlugin?.TrackEvent("purchase", Utils.GetTimeStampSeconds(), report);
         if (!verified.IsTest && product.metadata is { } paid)
-            SDK.GetInstance().loginService?.LogPurchaseEvent(paid.localizedPrice, paid.isoCurrencyCode, payment.ProductId);
+            SDK.GetInstance()
+                .loginService?.LogAppEvent(
+                    "purchase",
+                    $"{paid.localizedPrice} {paid.isoCurrencyCode}, transactionId={verified.TransactionId}, productId={payment.ProductId}"
+                );
         BIManager.Instance.ThirdPartyTrack(payment.ProductId);
     }
 
