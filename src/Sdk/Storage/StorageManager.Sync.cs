@@ -193,14 +193,9 @@ public sealed partial class StorageManager
         var version = serverProfile.Version;
         BeginFrom(version);
         if (useServer)
-        {
             Replace(serverProfile);
-        }
         else
-        {
             LocalVersion = Math.Max(LocalVersion, version + 1);
-            SyncForceRemote = true;
-        }
         SaveToLocal();
         InConflict = false;
         Happening.Tell(new ProfileResolvedEvent(useServer), CommonGameEventType.ProfileConflictResolved, useServer.ToString());
@@ -345,7 +340,6 @@ public sealed partial class StorageManager
         if (pushId is { Length: > 0 })
             common.FirebaseInstanceId = pushId;
         LocalVersion = profile.Version;
-        SyncForceRemote = false;
         if (!isEmpty && APIManager.Instance.Link is { IsInside: true })
             PlayerFolder.TookServersCopy();
         Happening.Tell(new ProfileReplacedEvent(isEmpty), CommonGameEventType.ProfileReplaced, isEmpty.ToString());

@@ -37,7 +37,8 @@ public sealed class AccountTests : IDisposable
         using var first = new Player(Shared);
         Reach(4);
         Bind(first);
-        first.Do("wait 2");
+        // The save goes to the server every half minute.
+        first.Do("wait 33");
         first.Quit();
 
         // A player without any wins is not asked.
@@ -46,7 +47,6 @@ public sealed class AccountTests : IDisposable
         second.Do("tap YesButton\nwait 1\nwait-for BtnNextGoToLevel");
         Assert.Equal(4, Player.Owns.Level);
         Reach(8);
-        // The save goes to the server every half minute.
         second.Do("wait 33");
         second.Quit();
 

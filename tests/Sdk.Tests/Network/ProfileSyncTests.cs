@@ -244,7 +244,7 @@ public sealed class ProfileSyncTests : NetworkFixture
         Run(200);
         Tamper = null;
         Server = NewServer();
-        Run(35);
+        Run(95);
         Assert.Equal((9, 9, false, 0), (Level, LevelOnServer(), Manager.InConflict, thrownOut.Count));
     }
 

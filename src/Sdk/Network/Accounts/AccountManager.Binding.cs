@@ -105,21 +105,11 @@ public sealed partial class AccountManager
             Second.Forget();
     }
 
-    /// <summary>
-    /// The account to sign in with. Of two, one that is signed in on this computer is preferred, because it asks the player
-    /// nothing.
-    /// </summary>
-    private Service? BoundService
-    {
-        get
-        {
-            if (!HasBindApple())
-                return HasBindFacebook() ? Social : null;
-            if (!HasBindFacebook())
-                return Second;
-            return Second.Manager.IsLoggedIn() && !Social.Manager.IsLoggedIn() ? Second : Social;
-        }
-    }
+    /// <summary>The account to sign in with: of two, the one with friends.</summary>
+    private Service? BoundService =>
+        HasBindFacebook() ? Social
+        : HasBindApple() ? Second
+        : null;
 
     private void Bind<TReq, TResp>(
         Service service,
@@ -140,8 +130,8 @@ public sealed partial class AccountManager
 
         void WithServer(UserInfo user)
         {
-            // Without a sign-in there is no player to bind the account to. In any other state the request waits for its token.
-            if (loginStatus == LoginStatus.LOGOUT)
+            // Without a sign-in there is no player to bind the account to.
+            if (!HasLogin)
             {
                 Switch(user);
                 return;
@@ -184,9 +174,6 @@ public sealed partial class AccountManager
             // Forgets what the player typed: every later attempt would use it without asking her.
             if (!success && !isBound())
                 service.Manager.LogOut(null);
-            // Uploads the save, so that another computer with this account finds the newest progress.
-            if (success)
-                StorageManager.Instance.SyncForceRemote = true;
             callback?.Invoke(success);
         }
     }
