@@ -247,7 +247,25 @@ public sealed partial class AccountManager : Manager<AccountManager>
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
             loginStatus = LoginStatus.LOGOUT;
             WasPasswordWrong = code == ErrorCode.GmPasswordMismatchError;
-            Log.Warning($"login failed errno = {code} errmsg = {text}");
+            var isForgotten = code switch
+            {
+                // The server has forgotten the tokens, and accepts a new sign-in at once.
+                ErrorCode.TokenExpireError => true,
+                // Another device has signed in. We wait, or the two would sign each other out in turn; but the server inside the
+                // game knows no other device.
+                ErrorCode.RefreshTokenExpireError => APIManager.Instance.Link is { IsInside: true },
+                _ => false,
+            };
+            if (isForgotten && request.RefreshToken.Length > 0)
+            {
+                ForgetRefreshToken();
+                // Signs in again in the next frame.
+                autoLoginTimer = AUTO_LOGIN_INTERVAL;
+            }
+            else
+            {
+                Log.Warning($"login failed errno = {code} errmsg = {text}");
+            }
             callback?.Invoke(false);
         }
     }

@@ -51,7 +51,7 @@ public sealed partial class APIManager
         Send<CHeartBeat, SHeartBeat>(
             new(),
             reply => SaveServerTime(reply.Timestamp),
-            static (code, text, _) => Log.Warning($"heart beat errno = {code} errmsg = {text}")
+            static (code, text, _) => Log.Info($"heart beat errno = {code} errmsg = {text}")
         );
         SDK.GetInstance().TrackEvent("heart_beat");
     }
