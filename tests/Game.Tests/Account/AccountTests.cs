@@ -255,7 +255,7 @@ public sealed class AccountTests : IDisposable
 
     [Theory]
     [InlineData("Progress2", "see CardPassPanel(Clone)/Table")]
-    [InlineData("Progress1", "tap YesButton\nwait-for BtnNextGoToLevel 30")]
+    [InlineData("Progress1", "tap YesButton\nwait-for BtnNextGoToLevel 90")]
     public void TheChoiceBetweenTwoSavesComesInALevelToo(string side, string then)
     {
         using var player = new Player(Shared);

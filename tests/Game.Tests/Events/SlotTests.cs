@@ -229,10 +229,10 @@ public sealed class SlotTests : Scene
         Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
         Assert.Equal((true, 0, coins + 600), (window.IsRunning(), SlotActivityModel.Dollars, Coins));
         Assert.Equal($"{coins}", Counted());
-        Host.Step(2.5f);
+        Host.Step(2.8f);
         Assert.Equal($"{coins + 300}", Counted());
         // The pack, which is offered for want of dollars, waits for the last prize.
-        Host.Step(2);
+        Host.Step(1.7f);
         Assert.IsType<CommonRewardWindow>(Assert.Single(UIManager.Instance.Stack));
         Host.Step(3);
         Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
