@@ -169,6 +169,7 @@ internal sealed class Plan
         Set(() =>
         {
             var worth = Row.ObjectiveType == 0 ? 15 : 1;
+            var ones = Enumerable.Repeat(1, services.Length);
             Row.LoveProcessValue = [6 * wishes, 6 * wishes, 7 * wishes];
             Row.LoveProcessReward = [worth, 2 * worth, 3 * worth];
             Visitors.AddRange(
@@ -184,7 +185,8 @@ internal sealed class Plan
                         OrderCount = WholeLevel / pause,
                         OrderItems = [partner == 0 ? Drink : Food],
                         OrderService = [.. services],
-                        ItemsWeight = [1, .. services.Select(_ => 1)],
+                        // The second one's weights are also for the orders of the first.
+                        ItemsWeight = partner == 0 ? [1, .. ones] : [0, 1, .. new int[services.Length], .. ones],
                         GuestGroup = Couple,
                         GuestAction = "sit",
                     })

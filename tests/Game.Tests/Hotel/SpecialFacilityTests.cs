@@ -289,7 +289,11 @@ public class SpecialFacilityTests : FloorScene
                         GuestType = 1,
                         GuestGroup = Group.Id,
                         OrderCount = 1,
-                        ItemsWeight = [1],
+                        // The second one's weights are for the orders of both, goods first.
+                        ItemsWeight =
+                            index == 0 ? [1]
+                            : lover.Order == Lemonade && lovers[0].Order != Lemonade ? [1, 0]
+                            : [0, 1],
                         WaitTime = [lover.After, lover.After],
                         OrderInterval = [1, 1],
                         OrderItems = lover.Order == Lemonade ? [Lemonade] : [],

@@ -156,6 +156,11 @@ public static class MapFaults
         var guestsThere = set.SpecialGuestConfigs.Count(other =>
             other.LevelId == guest.LevelId && other.Destination == guest.Destination
         );
+        // A guest's weights are also for the orders of the level's special guests before it.
+        var ordersSoFar = set
+            .SpecialGuestConfigs.Take(set.SpecialGuestConfigs.IndexOf(guest) + 1)
+            .Where(other => other.LevelId == guest.LevelId)
+            .Sum(static other => other.OrderItems.Count + other.OrderService.Count);
         return
         [
             (
@@ -169,10 +174,7 @@ public static class MapFaults
                 guest.OrderService.TrueForAll(id => isLover && IsForLovers(set, id)),
                 "asks for a service that is not for such guests"
             ),
-            (
-                guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count,
-                "has orders that do not pair up with their weights"
-            ),
+            (guest.ItemsWeight.Count == ordersSoFar, "has orders that do not pair up with their weights"),
             (guest is { WaitTime.Count: 2, OrderInterval.Count: 2 }, "needs a shortest and a longest time for its two waits"),
         ];
     }

@@ -74,7 +74,7 @@ public sealed partial class GuestTimeline(Dice dice)
         List<SpecialTimelineConfig> plan = [];
         foreach (var (index, guest) in guests.Index())
         {
-            // First, because a guest's weights may be for the orders of all guests up to this one: see DrawOrders.
+            // First, because a guest's weights are for the orders of all guests up to this one.
             SpecialOrderItems.AddRange(guest.OrderItems);
             SpecialOrderService.AddRange(guest.OrderService);
             plan.Add(Plan(guest, levelId, index));
@@ -135,17 +135,17 @@ public sealed partial class GuestTimeline(Dice dice)
 
     private List<int> DrawOrders(SpecialGuestConfig guest)
     {
-        // The weights are either for the guest's own orders, or for those of all guests up to this one.
-        var areOwn = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
-        var items = areOwn ? guest.OrderItems : SpecialOrderItems;
-        var services = areOwn ? guest.OrderService : SpecialOrderService;
         if (guest.OrderRule == ServicesFirst)
         {
             // The weights of the services stand behind those of the goods.
-            List<int> weights = [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)];
-            return GetListByWeight([.. services, .. items], weights, guest.OrderCount);
+            List<int> weights =
+            [
+                .. guest.ItemsWeight.Skip(SpecialOrderItems.Count),
+                .. guest.ItemsWeight.Take(SpecialOrderItems.Count),
+            ];
+            return GetListByWeight([.. SpecialOrderService, .. SpecialOrderItems], weights, guest.OrderCount);
         }
-        var orders = GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
+        var orders = GetListByWeight([.. SpecialOrderItems, .. SpecialOrderService], guest.ItemsWeight, guest.OrderCount);
         return guest.OrderRule == Shuffled ? dice.RandomSortList(orders) : orders;
     }
 }
