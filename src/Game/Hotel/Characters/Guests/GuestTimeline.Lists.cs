@@ -49,10 +49,12 @@ public sealed partial class GuestTimeline
         return types;
     }
 
-    /// <summary>No guest gets a service twice; what is left over then is dropped.</summary>
+    /// <summary>No guest gets a service twice. Nobody gets any when there are more than the guests can take.</summary>
     public List<List<int>> GetSpecialServiceList(List<int> allSpecialServiceList, int typeCount, int listCount)
     {
         var guests = Lists<int>(listCount);
+        if (listCount * typeCount < allSpecialServiceList.Count)
+            return guests;
         foreach (var service in dice.RandomSortList(allSpecialServiceList))
         {
             var takers = guests.FindAll(guest => guest.Count < typeCount && !guest.Contains(service));
