@@ -41,6 +41,7 @@ public sealed class NeedsIndicator
     private readonly Image track;
     private readonly Image ring;
     private readonly Image item;
+    private readonly Image rush;
     private readonly Image token;
     private readonly Image miniRing;
     private readonly Image heart;
@@ -62,6 +63,7 @@ public sealed class NeedsIndicator
         track = Of("Track");
         ring = Of("FillArea");
         item = Of("ItemImage");
+        rush = Of("LevelRush");
         token = Of("CollectShow");
         smile = Of("Happy").Node;
         love = Of("Love").Node;
@@ -159,7 +161,7 @@ public sealed class NeedsIndicator
         }
         heart.Show(Hearts[0]);
         item.Show(Marks + "angry");
-        foreach (var mark in (GameObject[])[track.Node, smile, love, moreCoin, token.Node])
+        foreach (var mark in (GameObject[])[track.Node, smile, love, moreCoin, rush.Node, token.Node])
             mark.Active = false;
         if (timer.Active)
             motion.Play("give-up");
@@ -190,6 +192,7 @@ public sealed class NeedsIndicator
         ring.Fill = 0;
         smile.Active = false;
         moreCoin.Active = false;
+        rush.Node.Active = false;
         token.Node.Active = false;
     }
 
@@ -203,10 +206,11 @@ public sealed class NeedsIndicator
         smile.Active = guest.ShowsSmile;
         love.Active = guest.Status == GuestServiceState.CallLoverZoneService;
         moreCoin.Active = guest.IsMoreCoinOrderNow;
-        token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow;
-        if (guest.IsLevelRushOrderNow)
-            token.Show(guest.Floor.LevelCollection.LevelRushSprite);
-        else if (token.Node.Active)
+        rush.Node.Active = guest.IsLevelRushOrderNow;
+        if (rush.Node.Active)
+            rush.Show(guest.Floor.LevelCollection.LevelRushSprite);
+        token.Node.Active = guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow;
+        if (token.Node.Active)
             token.Show(GuestView.TokenIcon(guest.IsSakuraOrderNow));
         if (mood == (guest.CurPatience, guest.IsBlinking))
             return;
