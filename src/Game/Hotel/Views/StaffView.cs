@@ -118,7 +118,8 @@ public sealed class StaffView : PersonView
         image.Sprite = goods.GetSprite(isForUI: false);
         image.Node.Size = new Vector2(IconSize * goods.itemCfg.ScaleInHand);
         var offset = tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight;
-        image.Node.Position = offset is [var x, var y, ..] ? new Vector2(x, y) : Vector2.Zero;
+        if (offset is [var x, var y, ..])
+            image.Node.Position = new Vector2(x, y);
     }
 
     private void Think(Employee.Thinking? about)
@@ -130,7 +131,7 @@ public sealed class StaffView : PersonView
         var wanted = about.Item?.GetSprite(isForUI: false) ?? about.Tool?.GetSprite();
         if (wanted is not null)
             image.Sprite = wanted;
-        else
+        else if (about.Type is ThinkType.Busy or ThinkType.InAutoProduction)
             image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "hotel/marks/hands-full");
         think.Find("Pop/Mark")!.Active = about.Type is ThinkType.NeedGoods or ThinkType.NeedService;
         think.Active = true;
