@@ -14,7 +14,7 @@ public sealed partial class SpineController : Component
     private const int FaceTrack = 1;
     private const int RobeTrack = 2;
 
-    private static readonly Color Hot = Color.Parse("#FFB0A0");
+    private static readonly Color Hot = Color.Parse("#FF9999");
 
     // The rig's nearest clip for each name that it lacks.
     private static readonly Dictionary<string, string> Nearest = new (string Clip, string Names)[]
