@@ -9,8 +9,6 @@ namespace Game.Hotel;
 public sealed class GuestView : PersonView
 {
     private const int OverBubbles = 1250;
-    private const int WorthOfACoin = 5;
-    private const int MostCoins = 5;
     private const float Height = 120;
     private const float RoomToRise = 130;
     private const float HalfWidth = 40;
@@ -190,13 +188,13 @@ public sealed class GuestView : PersonView
     private void ShowFeeling(HappeningKind kind, string icon, Vector2 place, eConditionType? goal)
     {
         var popUp = PopUp(icon, place, kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
-        TryFlyObjectIcon(goal, popUp, 1);
+        TryFlyObjectIcon(goal, popUp);
         if (kind == HappeningKind.Loved)
             ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
                 Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
             );
         if (kind == HappeningKind.Liked)
-            RepeatLike(icon, place);
+            Tweens.Delay(PopUpSeconds, () => RepeatLike(icon, place), Floor.MapUILayer);
     }
 
     // Where the layout has a place for this guest's bubble, because it hides nothing there; else over the head.
@@ -234,8 +232,6 @@ public sealed class GuestView : PersonView
 
     private void ShowMoney(int money)
     {
-        if (money <= 0)
-            return;
         // Beside the face, which is smiling now, and beside the order of the next guest in line.
         var offset = guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34);
         var label = Rise("HotelUI/CommonText", Around(offset), MoneySeconds);
@@ -245,7 +241,7 @@ public sealed class GuestView : PersonView
             guest.Floor.LevelCollection.ExtraMoney > 1
                 ? HotelUtils.GetCurGameCoinDoubleSprite()
                 : HotelUtils.GetCurGameCoinSprite();
-        TryFlyObjectIcon(eConditionType.Money, coin.Node, Math.Clamp(money / WorthOfACoin, 1, MostCoins));
+        TryFlyObjectIcon(eConditionType.Money, coin.Node);
     }
 
     private GameObject PopUp(string icon, Vector2 place, float seconds = PopUpSeconds)
@@ -266,20 +262,15 @@ public sealed class GuestView : PersonView
     }
 
     // Repeated while the lesson is explaining the like.
-    private void RepeatLike(string icon, Vector2 place) =>
-        Tweens.Delay(
-            LikeRepeatSeconds,
-            () =>
-            {
-                if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true })
-                    return;
-                PopUp(icon, place);
-                RepeatLike(icon, place);
-            },
-            Floor.MapUILayer
-        );
+    private void RepeatLike(string icon, Vector2 place)
+    {
+        if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true })
+            return;
+        PopUp(icon, place);
+        Tweens.Delay(LikeRepeatSeconds, () => RepeatLike(icon, place), Floor.MapUILayer);
+    }
 
-    private void TryFlyObjectIcon(eConditionType? type, GameObject from, int count)
+    private void TryFlyObjectIcon(eConditionType? type, GameObject from)
     {
         if (type != guest.Floor.LevelCollection.CompleteCondition)
             return;
@@ -290,7 +281,6 @@ public sealed class GuestView : PersonView
             new Flight(sprite.Name, from.CanvasPosition, goal.Node.CanvasMiddle)
             {
                 Target = goal.Node,
-                Count = count,
                 Seconds = 0.8f,
                 Size = new Vector2(44),
                 EndScale = 1,
