@@ -13,13 +13,13 @@ namespace Game.Tests.Hotel;
 public class GuestVisitTests : FloorScene
 {
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(3, 0)]
-    public void QuickServiceCountsInAnyRoomButOnlyTheRightOneIsPraised(int room, int thumbs)
+    [InlineData(1)]
+    [InlineData(3)]
+    public void QuickServiceIsPraisedInAnyRoom(int room)
     {
         Start();
         CheckIn(room);
-        Assert.Equal((1, thumbs), (Level.LikeCount, Count(HappeningKind.Liked)));
+        Assert.Equal((1, 1), (Level.LikeCount, Count(HappeningKind.Liked)));
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void AGoldOrderWaitsAndAMissedEggIsNotPaidForTwice()
+    public void AGoldOrderWaitsAndAMissedEggIsLost()
     {
         Guests(1, ordersEach: 2);
         Start();
@@ -144,7 +144,7 @@ public class GuestVisitTests : FloorScene
         Level.RemainEasterEggOrder = 9;
         Until(() => guest.CalledServiceCount == 2);
         Do(Drinks, 1);
-        Assert.Equal((8, 1), (Level.RemainEasterEggOrder, Level.EasterEggCount));
+        Assert.Equal((7, 1), (Level.RemainEasterEggOrder, Level.EasterEggCount));
     }
 
     [Fact]
@@ -272,7 +272,8 @@ public class GuestVisitTests : FloorScene
         Start();
         var guest = Await(CallRestZoneService);
         Do(Drinks, Sofa);
-        Assert.Equal((OrderPrice, true), (Level.Money, guest.IsSeated));
+        // The guest stands up to order and to eat.
+        Assert.Equal((OrderPrice, false), (Level.Money, guest.IsSeated));
         // He serves from a step beside the sofa.
         Assert.InRange(Vector2.Distance(guest.Position, Waiter.Position), 59, 61);
         Assert.Equal(Burger, Await(CallRestZoneService).Wish?.Item?.Id);

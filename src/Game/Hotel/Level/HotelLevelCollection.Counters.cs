@@ -78,9 +78,7 @@ public sealed partial class HotelLevelCollection
 
     public void AddLike(Guest guest)
     {
-        // Quick service counts in any room, but a thumbs-up over the wrong one would praise the choice.
-        if (CompleteCondition == eConditionType.Like || !guest.IsInWrongRoom)
-            Praise(guest, HappeningKind.Liked);
+        Praise(guest, HappeningKind.Liked);
         floor.Raise(EventEnum.GUEST_LIKE, guest);
         Add(eConditionType.Like, 1);
     }

@@ -32,7 +32,6 @@ public sealed partial class Guest
     public void HintStageRequest(string stageSprite)
     {
         StageRequest = stageSprite;
-        Gesture("signal");
         DelayedCall(RequestTime, () => StageRequest = null);
     }
 
@@ -125,7 +124,7 @@ public sealed partial class Guest
         TurnTo(Visited!.Middle);
         SetSpecialOrderState();
         StartTime(new GuestWish(Tool: Floor.GetService(Visited.ID)), Visited.Patience);
-        Gesture("sit_signal");
+        Gesture("signal");
         LevelCollection.OnCallSlotService(this);
     }
 
@@ -135,7 +134,7 @@ public sealed partial class Guest
         RemainSlotCount--;
         // Not 0, because a game without length would never end.
         RemainPlaySlotTime = Math.Max(Visited!.TimeLast, float.Epsilon);
-        ChangeAnimation("sit_happy");
+        ChangeAnimation("b_sit");
     }
 
     private void PlaySlotTimeOut()
@@ -145,7 +144,7 @@ public sealed partial class Guest
             // On the way to the desk again: the guest stands up, and only then is the machine free.
             Status = State.LeaveRoom;
             ChangeAnimation("idle");
-            DelayedCall(SeatTime, AfterSpecialService);
+            DelayedCall(SettlesIn, AfterSpecialService);
         }
         else
         {

@@ -12,6 +12,9 @@ public sealed partial class Guest
     private const float BlinksFrom = 0.75f;
     private const float HurryDelay = 0.8f;
 
+    // The clips of a standing guest, by the patience that is left.
+    private static readonly string[] Moods = ["", "upset2", "upset1", "idle"];
+
     private float additionalTime;
     private float waited;
 
@@ -66,7 +69,7 @@ public sealed partial class Guest
     {
         IsAngry = false;
         if (IsTimeStart)
-            ChangePatience(MaxPatience);
+            StartTime(Wish!, additionalTime);
     }
 
     /// <summary>The effect of the booster: fills the patience, and the lost green does not cost a smile any more.</summary>
@@ -139,10 +142,8 @@ public sealed partial class Guest
             missSmileCount++;
         CurPatience = patience;
         waited = 0;
-        // With fresh patience only an upset guest calms down: one that talks at the desk or poses for a photograph goes on.
-        var isUpset = CAnimationName.StartsWith("upset", StringComparison.Ordinal);
-        if (patience < MaxPatience || isUpset)
-            Pose("idle");
+        if (!IsMoveing && !sits)
+            PlayAnimation(Moods[patience], loop: true, callback: null, timeScale: 1);
         if (patience == 1)
             Floor.GuestManager.PlaySighSound(AvatarName);
     }
@@ -162,7 +163,8 @@ public sealed partial class Guest
         NeedServiceItem = null;
         NeedServiceTool = null;
         rules.GiveUp?.Invoke(this);
-        if (IsSeated)
+        // Nobody stands up in a car or in the water.
+        if (CarDriveNow is not null || IsBathing)
             Pose("idle");
         else
             Gesture(GetAngryAniName());
@@ -186,19 +188,19 @@ public sealed partial class Guest
         var wanted = Status == GuestServiceState.CallVendingService ? Visited?.ID : Wish?.Item?.Id ?? Wish?.Tool?.Id;
         if (Status == GuestServiceState.WaitCheckIn)
             Floor.Host.Report(GameEventType.GameEventCustomerLeave);
-        else if (wanted is not null)
-            Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
+        else if (Status != GuestServiceState.WaitCheckOut)
+            Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted ?? 0);
     }
 
     // While the first guest at the desk can get no room, another one without orders leaves its room early.
     private void AskForRoom()
     {
-        if (!LevelCollection.Terms.IsLevelOrderAccelerate || hurrying)
+        if (!LevelCollection.Terms.IsLevelOrderAccelerate || !IsTimeStart || hurrying)
             return;
         if (UseMiniTimer || Floor.HasFreeOrDirtyRoom())
             return;
         hurrying = true;
-        DelayedCall(HurryDelay, () =>
+        Floor.Clock.After(HurryDelay, () =>
         {
             hurrying = false;
             if (!Floor.HasFreeOrDirtyRoom())

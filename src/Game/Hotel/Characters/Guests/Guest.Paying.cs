@@ -34,9 +34,6 @@ public sealed partial class Guest
         && Room is not null
         && Room.ToolId == TimelineInfo?.RoomType;
 
-    /// <summary>Just checked in, to another kind of room than was asked for.</summary>
-    public bool IsInWrongRoom => LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && !CanShowTankYou();
-
     /// <summary>Pays a price, doubled by the booster.</summary>
     private void Pay(int price)
     {
@@ -53,8 +50,8 @@ public sealed partial class Guest
         var map = Floor.Tables.Map;
         var prices = rules.Prices?.Invoke(this) ?? [];
         var price = prices.Count == 0 ? 0 : prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)];
-        if (rules.Work is not null)
-            LevelCollection.AddFinishWorkCnt(rules.Work(this));
+        if (rules.Work?.Invoke(this) is { } work)
+            LevelCollection.AddFinishWorkCnt(work);
         Status = rules.Served;
 
         if (CanShowTankYou())
@@ -110,9 +107,8 @@ public sealed partial class Guest
             IsLevelRushOrderNow = level.DrawBonus(ref level.RemainLevelRushOrder);
         if (!isAtDesk)
             IsMoreCoinOrderNow = level.DrawBonus(ref level.RemainMoreCoinOrder);
-        if (!IsEasterEggOrderNow)
-            IsEasterEggOrderNow = level.DrawBonus(ref level.RemainEasterEggOrder);
-        if (!IsSakuraOrderNow)
-            IsSakuraOrderNow = level.DrawBonus(ref level.RemainSakuraOrder);
+        // A mark that an earlier order has left stays, but costs another one all the same.
+        IsEasterEggOrderNow |= level.DrawBonus(ref level.RemainEasterEggOrder);
+        IsSakuraOrderNow |= level.DrawBonus(ref level.RemainSakuraOrder);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class Guest
         if (IsDriveGuest)
             ToParkingPoint();
         else
-            ComeIn(Arrived);
+            ComeIn();
     }
 
     public void EnterToRestZone() =>
@@ -77,11 +77,14 @@ public sealed partial class Guest
     {
         if (IsForceExiting)
             return;
+        if (Floor.IsSakura)
+        {
+            GoToTaxi();
+            return;
+        }
         IsForceExiting = isForce;
         Status = isForce ? State.ForceExiting : State.Exiting;
-        if (Floor.IsSakura)
-            GoToTaxi();
-        else if (IsDriveGuest)
+        if (IsDriveGuest)
             ToDriveExitPoint();
         // A guest that is sent out does not line up, except for the lift.
         else if (isForce && !Floor.IsUseElevatorEnterAndExit)
@@ -98,13 +101,13 @@ public sealed partial class Guest
         }
     }
 
-    private void ComeIn(Action inside)
+    private void ComeIn()
     {
         SetPoint(Floor.Layout.GetKeyPoint(Point.GuestEnter));
         foreach (var vehicle in Floor.Vehicles)
-            if (vehicle.TryBringIn(this, inside))
+            if (vehicle.TryBringIn(this, Arrived))
                 return;
-        inside();
+        Arrived();
     }
 
     private void Arrived()
@@ -129,7 +132,7 @@ public sealed partial class Guest
             return;
         }
         Visited = zone;
-        ComeIn(() => GoTo(zone.PointNodeID, () => arrived(zone)));
+        GoTo(zone.PointNodeID, () => arrived(zone));
     }
 
     // At most one detour is made at each point.

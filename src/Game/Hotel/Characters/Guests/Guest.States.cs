@@ -22,8 +22,8 @@ public sealed partial class Guest
         public State Missed;
         public Func<Guest, IReadOnlyList<int>?>? Prices;
 
-        /// <summary>The work's name in the statistics.</summary>
-        public Func<Guest, string>? Work;
+        /// <summary>The work's name in the statistics; null for work that is not counted.</summary>
+        public Func<Guest, string?>? Work;
 
         /// <summary>Called when the patience runs out, and when the guest has finished sulking.</summary>
         public Action<Guest>? GiveUp;
@@ -33,7 +33,8 @@ public sealed partial class Guest
         public bool TellsWish;
 
         /// <summary>
-        /// The guest sits, unless it walks. Guests who drive, cool down or bathe sit without this: see <see cref="IsSeated"/>.
+        /// The guest sits, unless it walks. Guests who drive, cool down, gamble or bathe sit without this: see
+        /// <see cref="IsSeated"/>.
         /// </summary>
         public bool Seated;
 
@@ -109,7 +110,6 @@ public sealed partial class Guest
             [InRestZone] = new() { Seated = true, Tick = static (guest, dt) => guest.OrderInTime(dt, CallRestZoneService) },
             [CallRestZoneService] = new()
             {
-                Seated = true,
                 KeepsWaiterBusy = true,
                 Serve = static guest => guest.Eat(guest.SitDown),
                 Served = DoneRestZoneService,
@@ -118,7 +118,6 @@ public sealed partial class Guest
                 Missed = DoneRestZoneService,
                 GoOn = static guest => guest.SitDown(),
             },
-            [DoneRestZoneService] = Seated,
 
             [InLoverZone] = new() { Seated = true, Tick = static (guest, dt) => guest.OrderInTime(dt, CallLoverZoneService) },
             [CallLoverZoneService] = new()
@@ -149,7 +148,6 @@ public sealed partial class Guest
 
             [State.CallSlotService] = new()
             {
-                Seated = true,
                 Serve = static guest => guest.DoCallSlotService(),
                 Served = DoneSlotService,
                 Prices = VisitPrices,
@@ -158,7 +156,6 @@ public sealed partial class Guest
                 GiveUp = static guest => guest.RemainSlotCount = 0,
                 GoOn = static guest => guest.PlaySlotTimeOut(),
             },
-            [DoneSlotService] = Seated,
 
             [State.CallVendingService] = new()
             {
@@ -208,5 +205,5 @@ public sealed partial class Guest
             ? guest.Floor.Goods.GetItemPrice(item.Id)
             : guest.NeedServiceTool?.upgradeCfg?.Cost;
 
-    private static string OrderWork(Guest guest) => $"service_{guest.NeedServiceItem?.upgradeCfg?.Id}";
+    private static string? OrderWork(Guest guest) => guest.NeedServiceItem?.upgradeCfg is { } row ? $"service_{row.Id}" : null;
 }

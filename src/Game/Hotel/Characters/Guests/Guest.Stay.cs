@@ -92,13 +92,14 @@ public sealed partial class Guest
         if (waitsForLesson && !triggerCallServiceNow)
             return;
         stayed += dt;
-
-        // The last one whose time has come. A lesson can ask for an order before its time, and even at the end of the stay.
-        var due = serviceTimes.FindLastIndex(time => time <= stayed || triggerCallServiceNow);
-        var isAskedFor = triggerCallServiceNow && due >= 0;
-        if (stayed >= row.RoomStayTime && !isAskedFor)
+        if (stayed >= row.RoomStayTime)
+        {
             LeaveRoom();
-        else if (due >= 0)
+            return;
+        }
+        // The last one whose time has come. A lesson can ask for an order before its time.
+        var due = serviceTimes.FindLastIndex(time => time <= stayed || triggerCallServiceNow);
+        if (due >= 0)
             CallPlanned(due, State.CallService);
     }
 

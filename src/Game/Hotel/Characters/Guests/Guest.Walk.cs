@@ -24,7 +24,8 @@ public sealed partial class Guest
     /// <summary>
     /// On a sofa, at a table, on the fountain's rim, at a slot machine, in a spring, in the cable car or at the wheel.
     /// </summary>
-    public bool IsSeated => !IsMoveing && (Rules.Seated || CarDriveNow is not null || RemainCoolingTime > 0 || IsBathing);
+    public bool IsSeated =>
+        !IsMoveing && (Rules.Seated || CarDriveNow is not null || RemainCoolingTime > 0 || RemainPlaySlotTime > 0 || IsBathing);
 
     public override float MoveTimeScale => CurrentSpeed / HotelConst.GuestMoveStandardRate;
 
@@ -47,10 +48,6 @@ public sealed partial class Guest
     {
         if (IsSeated)
             return SpecialTimeline is { GuestAction: not "" } row ? row.GuestAction : "sit";
-        if (IsTimeStart && CurPatience == 1)
-            return "upset2";
-        if (IsTimeStart && CurPatience == 2)
-            return "upset1";
         return IsAngry ? "upset1" : "idle";
     }
 
@@ -117,7 +114,6 @@ public sealed partial class Guest
         joining = Line.None;
         inLine = null;
         IsSulking = false;
-        hurrying = false;
         StageRequest = null;
         base.StopAllAsynAction();
     }

@@ -129,6 +129,7 @@ public sealed partial class Guest : Character
         IsNeedCheckIn = false;
         IsNeedCooling = false;
         RemainCoolingTime = 0;
+        RemainPlaySlotTime = 0;
         FinishGeneratedOrder();
         LevelCollection.OnGuestLeaveReception(this);
         LevelCollection.OnGuestExitSlotQueue(this);
