@@ -132,15 +132,12 @@ public sealed class FloorView
         if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.IsFree())
             PointAtDesk();
         if (happening.Kind == HappeningKind.Soothed)
-            Soothe(happening);
-        else
-            (ViewOf(happening.Who) as GuestView)?.On(happening);
+            Soothe();
+        (ViewOf(happening.Who) as GuestView)?.On(happening);
     }
 
-    private void Soothe(Happening happening)
+    private void Soothe()
     {
-        foreach (var guest in people.OfType<GuestView>())
-            guest.On(happening);
         var music = MapArt
             .Make("HotelEffects/vfx_patience", MapUILayer, MapArt.MiddleOf(floor.Layout.PlayArea))
             .Get<Particles>()!;

@@ -140,8 +140,6 @@ public sealed class GuestView : PersonView
     {
         if (happening.Kind == HappeningKind.Paid)
             ShowMoney(happening.Amount);
-        else if (happening.Kind == HappeningKind.Soothed && guest.IsTimeStart)
-            PopUp("hotel/marks/heart-full", Around(new Vector2(74, -24)));
         if (!Feelings.TryGetValue(happening.Kind, out var feeling))
             return;
         if (happening.Kind == HappeningKind.Liked)

@@ -22,7 +22,7 @@ public sealed partial class Guest
     public bool IsSakuraOrderNow { get; private set; }
 
     /// <summary>Whether the bill shows a small smile, because a smile can still be earned.</summary>
-    public bool ShowsSmile => Status == State.WaitCheckOut && CanShowSmile();
+    public bool ShowsSmile => Status == State.WaitCheckOut && CurPatience == MaxPatience && CanShowSmile();
 
     public bool CanShowLike() => LevelCollection.IsEnableLike && CurPatience == MaxPatience;
 
