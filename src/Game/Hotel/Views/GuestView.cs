@@ -38,7 +38,6 @@ public sealed class GuestView : PersonView
         [HappeningKind.Rushed] = (new(100, 74), null),
         [HappeningKind.GaveEgg] = (new(-100, 74), null),
         [HappeningKind.GaveBlossom] = (new(-100, 74), null),
-        [HappeningKind.Loved] = (new(-74, 30), null),
     };
 
     private readonly Guest guest;
@@ -140,6 +139,10 @@ public sealed class GuestView : PersonView
     {
         if (happening.Kind == HappeningKind.Paid)
             ShowMoney(happening.Amount);
+        else if (happening.Kind == HappeningKind.Loved)
+            ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
+                Vector2.Transform(MapArt.Up(BubblePlace()), Floor.MapUILayer.ToCanvas)
+            );
         if (!Feelings.TryGetValue(happening.Kind, out var feeling))
             return;
         if (happening.Kind == HappeningKind.Liked)
@@ -178,8 +181,7 @@ public sealed class GuestView : PersonView
             HappeningKind.Matched => "icons/key",
             HappeningKind.Rushed => level.LevelRushSprite,
             HappeningKind.GaveEgg => TokenIcon(isBlossom: false),
-            HappeningKind.GaveBlossom => TokenIcon(isBlossom: true),
-            _ => "hotel/marks/heart-full",
+            _ => TokenIcon(isBlossom: true),
         };
     }
 
@@ -187,10 +189,6 @@ public sealed class GuestView : PersonView
     {
         var popUp = PopUp(icon, place, kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
         TryFlyObjectIcon(goal, popUp);
-        if (kind == HappeningKind.Loved)
-            ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
-                Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
-            );
         if (kind == HappeningKind.Liked)
             Tweens.Delay(PopUpSeconds, () => RepeatLike(icon, place), Floor.MapUILayer);
     }
