@@ -46,10 +46,6 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
             hbc.PointNodeID,
             () =>
             {
-                if (hbc.IsServedFromAside)
-                    TurnTo(Floor.Layout.GetPointPosById(hbc.PointNodeID));
-                else if (hbc.CType is not (eHotelComponentType.Tool or eHotelComponentType.Room or eHotelComponentType.Reception))
-                    TurnTo(hbc.Middle);
                 callback?.Invoke();
                 if (EType == EmployeeType.WAITER)
                     Floor.Guide(HotelGGEventTypeEnum.WaiterArrival, hbc.BaseAreaId);
