@@ -102,7 +102,7 @@ public sealed class QueueTests : Site
 
     [Theory]
     [InlineData(400, 2)]
-    [InlineData(1000, 1)]
+    [InlineData(1000, 2)]
     [InlineData(5000, 1)]
     public void WhatAnotherVersionLeftInTheTemporaryFileDoesNoHarm(int left, int fetches)
     {

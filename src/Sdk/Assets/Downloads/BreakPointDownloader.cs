@@ -53,7 +53,10 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             var length = answer.Content.Headers.ContentLength;
             var isThere = answer.StatusCode is HttpStatusCode.OK or HttpStatusCode.PartialContent;
             if (!isThere || length is not (>= 0 and <= AssetBundle.MostBytes))
-                return (0, new(DownloadResult.Failed, $"{(int)answer.StatusCode}, {length} bytes"));
+            {
+                var end = new DownloadEnd(DownloadResult.Failed, $"{(int)answer.StatusCode}, {length} bytes");
+                return (0, (int)answer.StatusCode < 400 ? end with { HeadEvent = null } : end);
+            }
             var part = new FileInfo(tempPath);
             received = part.Exists && part.Length <= length ? (int)part.Length : 0;
             return ((int)length, null);
@@ -78,10 +81,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 AssetUtils.BuildFileMd5(tempPath) == info.fileMd5
                     ? UnpackBundle(tempPath)
                     : new(DownloadResult.Md5Error, "md5 error");
-            // After a fault of the disk, as when it is full, the received bytes are still right and are kept.
             if (outcome.Result == DownloadResult.Success)
                 File.Move(tempPath, savePath, overwrite: true);
-            else if (outcome.Stage is null)
+            else
                 StartAnew();
             return outcome;
         }
@@ -97,7 +99,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         FilePathTools.CreateFolderByFilePath(tempPath);
         var mode = received > 0 ? FileMode.Append : FileMode.Create;
         await using var file = new FileStream(tempPath, mode, FileAccess.Write, FileShare.Read, bufferSize: 0);
-        return received < info.downloadSize ? await ReadHttpStream(file) : null;
+        return await ReadHttpStream(file);
     }
 
     private async Task<DownloadEnd?> ReadHttpStream(FileStream file)
@@ -110,12 +112,11 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 Headers = { Range = new(received, info.downloadSize) },
             };
             using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
-            // The answer is not the rest of the file, so it cannot be added to the temporary one.
-            if (received > 0 && answer.StatusCode is HttpStatusCode.RequestedRangeNotSatisfiable or HttpStatusCode.OK)
+            // The temporary file has all bytes already, perhaps of another version: the next attempt begins anew.
+            if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
             {
                 await file.DisposeAsync();
-                StartAnew();
-                return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
+                FilePathTools.DeleteFile(tempPath);
             }
             if (!answer.IsSuccessStatusCode)
                 return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");

@@ -142,8 +142,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             info.downloadSize = size;
             Report(CommonGameEventType.HeadFileSuccess, info, size, $"{info.retry}");
         }
-        else if (end.Result != DownloadResult.Success)
-            Report(end.HeadEvent, info, 0, $"{info.retry}");
+        else if (end.Result != DownloadResult.Success && end.HeadEvent is { } told)
+            Report(told, info, 0, $"{info.retry}");
         answer(end);
     }
 
@@ -160,8 +160,11 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             end = DownloadEnd.Aborted;
         if (end.Result == DownloadResult.ForceAbort)
             Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
-        else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable)
-            Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
+        if (end.Result is not (DownloadResult.Success or DownloadResult.Md5Error))
+        {
+            var bytes = end.Reason == DownloadEnd.NoAnswer ? 0 : info.downloadedSize;
+            Report(CommonGameEventType.DownloadFileFailure, info, bytes, end.Reason);
+        }
         answer(end);
     }
 
