@@ -79,23 +79,22 @@ public sealed class AssetCheck : UIWindow
     private IEnumerator Check()
     {
         VersionInfo? remoteVersion = null;
+        var fault = "no address: start with --resources URL";
         if (ResourceServer.Instance.IsSet)
-            yield return VersionManager.Fetch(file => remoteVersion = file);
+        {
+            fault = "no version file: " + VersionManager.RemoteVersionUrl;
+            yield return VersionManager.Fetch(file => remoteVersion = file, line => fault = line);
+        }
         if (remoteVersion is null)
-            Fail(
-                ResourceServer.Instance.IsSet
-                    ? "Response null. Server unreachable? Try again later. " + VersionManager.RemoteVersionUrl
-                    : "no address: start with --resources URL"
-            );
+            Fail(fault);
         else
         {
             Log("init version done");
             VersionManager.Instance.remoteVersionFile = remoteVersion;
             yield return CheckInitPackage();
-            var all = remoteVersion
-                .Bundles()
-                .DistinctBy(static each => each.Key)
-                .ToDictionary(static each => each.Key, static each => each.Value.Md5 ?? "");
+            var all = new Dictionary<string, string>();
+            foreach (var (key, listed) in remoteVersion.Bundles())
+                all[key] = listed.Md5 ?? "";
             yield return DownLoadAllAsset(all);
             yield return CheckAsset([.. all.Keys]);
             Log("check all asset done");
@@ -181,24 +180,26 @@ public sealed class AssetCheck : UIWindow
         {
             using var codec = SkiaSharp.SKCodec.Create(file);
             if (codec is null)
-                Fail($"null in bundle load : {bundle.Name} ({path})");
+                Fail("null in bundle load : " + bundle.Name);
         }
         if (!file.EndsWith(".xml", StringComparison.Ordinal))
             return;
         using var watch = new LogWatch(LogLevel.Warning);
-        Prefab.Read(File.ReadAllText(file), path);
-        if (watch.Take() is [var fault, ..])
-            Fail($"{path} prefab exist null component in bundle : {bundle.Name} ({fault})");
+        var name = Prefab.Read(File.ReadAllText(file), path).Name;
+        var missing = watch.Take();
+        // A copy lacks the same components.
+        foreach (var kind in (string[])["prefab", "instance"])
+            missing.ForEach(_ => Fail($"{name} {kind} exist null component in bundle ：{bundle.Name}"));
     }
 
     private IEnumerator Each<T>(string step, List<T> items, Func<T, IEnumerator?> work)
     {
-        Log($"{step} progress: 0.0%");
+        Log($"{step} progress：0.0%");
         foreach (var (done, item) in items.Index())
         {
             yield return work(item);
-            Log($"{step} progress: {(done + 1) * 100f / items.Count:F1}%", refreshEndLine: true);
+            Log($"{step} progress：{(done + 1) * 100f / items.Count:F1}%", refreshEndLine: true);
         }
-        Log($"{step} progress: 100.0%", refreshEndLine: true);
+        Log($"{step} progress：100.0%", refreshEndLine: true);
     }
 }

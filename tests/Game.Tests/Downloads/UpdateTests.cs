@@ -328,9 +328,12 @@ public sealed class UpdateTests : Site
         Start(empty: true);
         Assert.EndsWith("success!!!</color>\n", Check());
 
-        Put("UI/Odd/Odd.xml", "<Node><NoSuchThing /></Node>");
+        Put("UI/Odd/Odd.xml", "<Node><NoSuchThing /><NoSuchThing /></Node>");
         File.Delete(Published($"{Edition(2).Version}/{Pictures}"));
-        Assert.Matches("(?s)can not download : .*piggy.*Odd.xml prefab exist null component.*fail!!!", Check());
+        Assert.Matches("(?s)can not download : .*piggy.*(Odd prefab exist null component.*){2}fail!!!", Check());
+
+        File.Delete(Published("Version.1.txt"));
+        Assert.Contains("StatusCode = 404", Check());
 
         static string Check()
         {

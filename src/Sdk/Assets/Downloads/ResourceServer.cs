@@ -50,20 +50,24 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     }
 
     /// <summary>Downloads a small file as a whole. Null, with one log line, when that fails.</summary>
-    public Task<Reply?> Get(string url) =>
+    /// <param name="failed">Gets that line, in the background.</param>
+    public Task<Reply?> Get(string url, Action<string>? failed = null) =>
         Aside(async () =>
         {
+            string fault;
             try
             {
                 using var answer = await Client.GetAsync(url, Ended);
                 if (answer.IsSuccessStatusCode)
                     return new Reply(await answer.Content.ReadAsByteArrayAsync(Ended));
-                Log.Warning($"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}");
+                fault = $"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}";
             }
             catch (Exception error) when (IsOfNetwork(error))
             {
-                Log.Warning($"Response null. Server unreachable? Try again later. {url}");
+                fault = $"Response null. Server unreachable? Try again later. {url}";
             }
+            Log.Warning(fault);
+            failed?.Invoke(fault);
             return null;
         });
 

@@ -58,7 +58,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
     /// <summary>The server's version; until that is known, the one in use.</summary>
     public string GetResRootVersion() => (remoteVersionFile ?? localVersionFile).Version!;
 
-    public string GetResDesplayVersion() => GetResRootVersion().Replace('_', '.');
+    public string GetResDesplayVersion() => remoteVersionFile?.Version?.Replace('_', '.') ?? "v0.0.0";
 
     /// <summary>The number of this program's resources, by which the server chooses what fits it.</summary>
     public static int GetVersionCode()
@@ -116,9 +116,9 @@ public sealed partial class VersionManager : Manager<VersionManager>
     }
 
     /// <summary>Downloads the server's version file without keeping it.</summary>
-    public static IEnumerator Fetch(Action<VersionInfo?> take)
+    public static IEnumerator Fetch(Action<VersionInfo?> take, Action<string>? failed = null)
     {
-        var asking = ResourceServer.Instance.Get(RemoteVersionUrl);
+        var asking = ResourceServer.Instance.Get(RemoteVersionUrl, failed);
         yield return asking;
         var reading = ResourceServer.Instance.Aside(() => asking.Result is { } reply ? VersionInfo.Parse(reply.Text) : null);
         yield return reading;
