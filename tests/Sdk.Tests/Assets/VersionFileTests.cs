@@ -69,18 +69,6 @@ public sealed class VersionFileTests : SaveFixture
     }
 
     [Fact]
-    public void SmallFilesThatStillWaitHearOfTheCancellingOnce()
-    {
-        var downloads = CustomDownloadSubsystem.Instance;
-        var answers = new List<bool>();
-        downloads.Download("first", static (_, _) => throw new InvalidOperationException());
-        downloads.Download("second", (success, _) => answers.Add(success));
-        downloads.CancelAllDownloading();
-        downloads.CancelAllDownloading();
-        Assert.Equal([false], answers);
-    }
-
-    [Fact]
     public void AFolderIsEmptiedAndStays()
     {
         Directory.CreateDirectory($"{Folder}/deep");

@@ -18,12 +18,8 @@ public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
 
     public void Download(string url, Action<bool, ResourceServer.Reply?> callback) => pendingDownloads.Enqueue((url, callback));
 
-    /// <summary>Waiting downloads are reported as failed; running ones go on.</summary>
-    public void CancelAllDownloading()
-    {
-        for (var left = pendingDownloads.Count; left > 0; left--)
-            Answer(pendingDownloads.Dequeue().Callback, null);
-    }
+    /// <summary>Drops the waiting downloads without an answer; running ones go on.</summary>
+    public void CancelAllDownloading() => pendingDownloads.Clear();
 
     protected override void Update(float dt)
     {

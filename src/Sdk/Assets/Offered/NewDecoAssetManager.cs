@@ -23,7 +23,8 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
     public IReadOnlyCollection<string> Kept => allRes.Keys;
 
     /// <summary>
-    /// Loads the asset of a key. The callback is called once, with null after a failure, unless the handle is disposed first.
+    /// Loads the asset of a key. The callback is called once, with null when there is no such key or its file cannot be read; not
+    /// at all when the file does not arrive or the handle is disposed first.
     /// </summary>
     public ResObject? Load<T>(string key, Action<object?> callback)
         where T : class => Load(key, callback, FromBundle<T>);
@@ -105,16 +106,12 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
         }
         Download(key, arrived =>
         {
-            if (handle.Disposed)
+            if (!arrived || handle.Disposed)
                 return;
             // Another request for the same key may have loaded it meanwhile.
-            if (arrived && !allRes.ContainsKey(key))
-            {
-                var asset = read(path);
-                if (asset is not null)
-                    allRes[key] = new AssetData(key, asset);
-            }
-            handle.Load(allRes.GetValueOrDefault(key) ?? new AssetData(key, null));
+            if (!allRes.ContainsKey(key))
+                allRes[key] = new AssetData(key, read(path));
+            handle.Load(allRes[key]);
         });
         return handle;
     }
