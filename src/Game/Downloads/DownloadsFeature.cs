@@ -12,7 +12,7 @@ public sealed class DownloadsFeature : Feature
 {
     public override void Plug(Sockets game)
     {
-        HotelFile.Remote = static key => ChangeableConfig.Instance.GetRemoteStringValue(key);
+        HotelFile.Remote = static (key, text) => ChangeableConfig.Instance.AddChangeableConfig(key, text);
         game.SubSystem<DownloadRecorder>();
         game.Commands("Downloads", Commands);
         game.Sample(AssetCheck.Path, static () => AssetCheck.CheckStart());

@@ -173,7 +173,7 @@ public sealed class HotelMapTests : HotelScene
     {
         var file = JsonNode.Parse(Resources.Load<string>(Tables.ResourcePath!)!)!.AsObject();
         file["global"]![0]!["MaxUserEnergy"] = RemoteEnergy;
-        HotelFile.Remote = key => key == "game" ? change(file) : null;
+        HotelFile.Remote = (key, text) => key == "game" ? change(file) : text;
         Tables.InitGameConfigs();
     }
 

@@ -8,8 +8,8 @@ namespace Game.Config.Hotel;
 /// </summary>
 public abstract class HotelFile(string path, string key) : ConfigManager(path)
 {
-    /// <summary>The remote configuration's text for a key, if it has one.</summary>
-    public static Func<string, string?>? Remote { get; set; }
+    /// <summary>Gets a key and the text of its file, and answers the remote configuration's text, or else the same.</summary>
+    public static Func<string, string?, string?>? Remote { get; set; }
 
     /// <summary>Sheets that must be there.</summary>
     protected virtual string[] Needed => [];
@@ -17,7 +17,16 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
     /// <summary>Sheets that must have a row.</summary>
     protected virtual string[] Filled => [];
 
-    protected override string? Replacement => Remote?.Invoke(key);
+    protected override string? Replacement
+    {
+        get
+        {
+            var own = Resources.Has<string>(ResourcePath!) ? Resources.Load<string>(ResourcePath!) : null;
+            var chosen = Remote?.Invoke(key, own);
+            // The very same text: the remote configuration has none.
+            return ReferenceEquals(chosen, own) ? null : chosen;
+        }
+    }
 
     protected override string Complaint
     {

@@ -53,7 +53,10 @@ public sealed partial class VersionManager
         else if (remote.AssetBundles.TryGetValue(assetbundleName ?? "", out var info))
             local.Refresh(assetbundleName!, info);
         else
+        {
             Log.Info("The server has no " + assetbundleName);
+            return;
+        }
         SaveVersionFile();
     }
 
