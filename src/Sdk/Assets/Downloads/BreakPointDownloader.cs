@@ -104,6 +104,8 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
 
     private async Task<DownloadEnd?> ReadHttpStream(FileStream file)
     {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
+        limit.CancelAfter(TimeSpan.FromSeconds(info.timeout));
         try
         {
             // The range ends one byte behind the file, where every server stops anyway.
@@ -111,7 +113,7 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             {
                 Headers = { Range = new(received, info.downloadSize) },
             };
-            using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
+            using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             // The temporary file has all bytes already, perhaps of another version: the next attempt begins anew.
             if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
             {
@@ -120,19 +122,11 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
             }
             if (!answer.IsSuccessStatusCode)
                 return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
-            await using var body = await answer.Content.ReadAsStreamAsync(cancel.Token);
-            using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
+            await using var body = await answer.Content.ReadAsStreamAsync(limit.Token);
             var piece = new byte[Piece];
-            var due = 0L;
             while (received < info.downloadSize)
             {
-                // Only a whole piece extends the time limit, so that a server that sends single bytes runs into it as well.
-                if (received >= due)
-                {
-                    due = (long)received + Piece;
-                    silence.CancelAfter(TimeSpan.FromSeconds(info.timeout));
-                }
-                var count = await body.ReadAsync(piece.AsMemory(0, Math.Min(Piece, info.downloadSize - received)), silence.Token);
+                var count = await body.ReadAsync(piece.AsMemory(0, Math.Min(Piece, info.downloadSize - received)), limit.Token);
                 if (count == 0)
                     return DownloadEnd.Silence;
                 var fault = Write(file, piece.AsSpan(0, count));

@@ -81,7 +81,7 @@ public sealed class BundleUpdate
             return failed;
         // A server that answers no file is given up after as many attempts in all as a single file has. Otherwise the player would
         // be told only after that many time-outs for each file.
-        var silent = allTask.FindAll(static task => task.result == DownloadResult.ServerUnreachable);
+        var silent = allTask.FindAll(static task => task is { result: DownloadResult.ServerUnreachable, downloadedSize: 0 });
         var attempts = silent.Sum(static task => DownloadInfo.Retries - task.retry);
         return attempts > DownloadInfo.Retries ? silent[0] : null;
     }

@@ -36,7 +36,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
     /// <summary>Collects the bytes over several attempts and runs.</summary>
     public string tempPath => savePath + ".temp";
 
-    /// <summary>Seconds that the server may take for each 64 KB of the file.</summary>
+    /// <summary>Seconds after which an attempt is cut. The next one goes on from there.</summary>
     public float timeout { get; set; } = 20;
 
     public int downloadSize { get; internal set; }
