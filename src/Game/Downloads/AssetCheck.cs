@@ -132,6 +132,9 @@ public sealed class AssetCheck : UIWindow
 
     private IEnumerator DownLoadAllAsset(Dictionary<string, string> all)
     {
+        // A file that is here already would not be asked for.
+        foreach (var key in all.Keys)
+            FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key));
         var tasks = all.Select(static file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, null)).ToList();
         yield return Each("download", tasks, Await);
         VersionManager.Instance.RefreshRemoteToLocal([

@@ -327,6 +327,8 @@ public sealed class UpdateTests : Site
         Install(Edition(1));
         Start(empty: true);
         Assert.EndsWith("success!!!</color>\n", Check());
+        // What came with the program is fetched from the server, too.
+        Assert.NotEmpty(Line.TakeRequests(".ab"));
 
         Put("UI/Odd/Odd.xml", "<Node><NoSuchThing /><NoSuchThing /></Node>");
         File.Delete(Published($"{Edition(2).Version}/{Pictures}"));
