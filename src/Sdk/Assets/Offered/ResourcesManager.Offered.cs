@@ -24,9 +24,17 @@ public sealed partial class ResourcesManager
     public void UnloadSpriteAtlas(string name) =>
         atlasPrefixList.ForEach(prefix => loadedAtlasDict.Remove(prefix + SpriteAtlas.NameOf(name)));
 
-    public void UnloadSpriteAtlasByName(string atlasName) => loadedAtlasDict.Remove(Variant(atlasName));
+    public void UnloadSpriteAtlasByName(string atlasName)
+    {
+        if (Variant(atlasName) is { } path)
+            loadedAtlasDict.Remove(path);
+    }
 
-    public void UnloadSpriteAtlasImmediateVariant(string atlasName) => ReleaseAtlas(Variant(atlasName), free: true);
+    public void UnloadSpriteAtlasImmediateVariant(string atlasName)
+    {
+        if (Variant(atlasName) is { } path)
+            ReleaseAtlas(path, free: true);
+    }
 
     /// <summary>Unloads an atlas by a name that may end like its bundle.</summary>
     public void UnloadSpriteAtlasImmediateExist(string atlasName) =>
@@ -52,7 +60,8 @@ public sealed partial class ResourcesManager
     /// <param name="forceBundle">Only from a bundle, not from the shipped files.</param>
     public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName, bool forceBundle = false)
     {
-        var path = Variant(atlasName);
+        if (Variant(atlasName) is not { } path)
+            return null;
         if (forceBundle && !MountedBundles.Instance.Names.Contains(BundleOf(path)))
             return null;
         return Hold(path);
@@ -77,10 +86,7 @@ public sealed partial class ResourcesManager
         return usesLarge ? node.HdPath : node.SdPath;
     }
 
-    private string Variant(string name) =>
-        AtlasConfigController.Instance.GetAtlasPath(name) is null
-            ? Prefixed(name) ?? SpriteAtlas.NameOf(name)
-            : KeyOf(GetExistingSpriteAtlasPath(name)!);
+    private static string? Variant(string name) => GetExistingSpriteAtlasPath(name) is { } path ? KeyOf(path) : null;
 
     private static string BundleOf(string folder) => AssetBundle.KeyOf("sprites/" + folder);
 
