@@ -26,8 +26,11 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
             return;
         }
         Hub.CheckLevelCahce();
-        foreach (var car in map.Floor.Vehicles.OfType<HotelCableCar>())
-            car.CableCarStart();
+        foreach (var vehicle in map.Floor.Vehicles)
+        {
+            (vehicle as HotelCableCar)?.CableCarStart();
+            (vehicle as HotelElevator)?.ElevatorStart();
+        }
         boosters = args is [List<int> taken, ..] ? taken : null;
         events.Add<SceneType>(EventEnum.OnTransSceneEnd, OnTransSceneEnd);
         events.Add<SceneType>(EventEnum.OnTransSceneEffectEnd, OnTransSceneEnd);

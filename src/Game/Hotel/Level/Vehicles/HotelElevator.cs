@@ -36,8 +36,7 @@ public sealed class HotelElevator : HotelVehicle
                 .DefaultIfEmpty(ElvatorUpPoint)
                 .Select(floor.Layout.GetKeyPoint),
         ];
-        PutOn(ElvatorDownPoint);
-        GoUp(TripTime);
+        ElevatorStart();
     }
 
     public override string Kind => "Elevator";
@@ -45,6 +44,14 @@ public sealed class HotelElevator : HotelVehicle
     public eElevatorStatus Status { get; private set; }
 
     public bool IsDoorOpen { get; private set; }
+
+    /// <summary>Begins anew, with an empty trip up and down.</summary>
+    public void ElevatorStart()
+    {
+        IsDoorOpen = false;
+        PutOn(ElvatorDownPoint);
+        GoUp(TripTime);
+    }
 
     public override bool TryBringIn(Guest guest, Action arrived)
     {
