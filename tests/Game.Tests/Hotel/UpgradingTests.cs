@@ -179,6 +179,22 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
+    public void AFacilityThatOpenedAndWasUpgradedSinceTheLastLevelComesInABox()
+    {
+        Coins = 100_000;
+        var rows = HotelConfigManager.Instance.GetMapConfigSet(11)!.HotelUpgradeConfigs;
+        var row = rows.Find(static row => row is { ItemId: ShellRoom, Level: 0 })!;
+        row.UnlockLevelId = 20040;
+        Assert.False(Model.IsUnlock(ShellRoom));
+        row.UnlockLevelId = 20001;
+        Model.CheckUnLockItem(row);
+        Model.StartUpgrade(ShellRoom);
+        Model.SpeedUp(ShellRoom);
+        HotelLevelStarter.Start(11001);
+        player.Do("wait-for Box01 20");
+    }
+
+    [Fact]
     public void TheUpgradesOpenOnceAtHomeAfterAWinAndALoss()
     {
         Model.NeedRecommend = true;

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Game.Common;
+using Game.Frame;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Storage;
@@ -13,6 +14,9 @@ public sealed partial class HotelMapBaseController
     private const float BackgroundSeconds = 1.2f;
     private const float UpgradeSeconds = 2.5f;
     private const float TrailSeconds = 1;
+
+    // Since the last level.
+    private readonly HashSet<int> upgradedTools = [];
 
     private GameObject? oldBg;
     private GameObject? newBg;
@@ -50,7 +54,8 @@ public sealed partial class HotelMapBaseController
     public void TryShowComponentUnlockAndUpgradeAnima(Action? onAnimaEnd)
     {
         ClientMgr.Instance.AnyUpgradeToDisplay = false;
-        if (WaitingViews.Exists(static view => !view.LooksLocked))
+        var waiting = WaitingViews;
+        if (waiting.Exists(IsUpgraded))
         {
             AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
             UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI, UIWindowType.PopupTip, (GameObject box) =>
@@ -58,22 +63,19 @@ public sealed partial class HotelMapBaseController
             );
             return;
         }
-        var isShown = ShowComponetUnlockAnim();
-        if (isShown)
+        upgradedTools.Clear();
+        waiting.ForEach(static view => view.ShowUpgradeAnim());
+        if (waiting.Count > 0)
             After(UpgradeSeconds, onAnimaEnd);
         else
             onAnimaEnd?.Invoke();
     }
 
-    /// <summary>Lets all waiting facilities change; false when none waits.</summary>
-    public bool ShowComponetUnlockAnim()
-    {
-        var waiting = WaitingViews;
-        if (waiting.Count > 0)
-            AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
-        waiting.ForEach(static view => view.ShowUpgradeAnim());
-        return waiting.Count > 0;
-    }
+    protected override void AddEventListener() =>
+        AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, tool => upgradedTools.Add(tool));
+
+    // A facility may have been opened and upgraded since the last level.
+    private bool IsUpgraded(FacilityView view) => !view.LooksLocked || upgradedTools.Contains(view.Facility!.Image);
 
     // A light flies from the box to each facility that was upgraded; new ones just appear.
     private void Deliver(GameObject box, Action? onEnd)
@@ -83,7 +85,7 @@ public sealed partial class HotelMapBaseController
             return;
         foreach (var view in WaitingViews)
         {
-            if (view.LooksLocked)
+            if (!IsUpgraded(view))
             {
                 view.ShowUpgradeAnim();
                 continue;
@@ -103,6 +105,7 @@ public sealed partial class HotelMapBaseController
                 view.ShowUpgradeAnim();
             });
         }
+        upgradedTools.Clear();
         After(UpgradeSeconds, onEnd);
     }
 

@@ -1,9 +1,19 @@
+using Game.Common;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapBaseController
 {
     public void OutViewTween(Action? action) => Move(0, 0, action);
+
+    /// <summary>Lets all waiting facilities change at once.</summary>
+    public void ShowComponetUnlockAnim()
+    {
+        if (WaitingViews.Count > 0)
+            AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
+        WaitingViews.ForEach(static view => view.ShowUpgradeAnim());
+    }
 
     /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
     public void ShowComponetUpgradeAnim(Action? onEnd)
