@@ -1,5 +1,4 @@
 using Engine.Input;
-using Game.Common;
 
 namespace Game.Hotel;
 
@@ -23,8 +22,8 @@ public sealed partial class HotelMapBaseController
         listener.Invites = point => Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any();
         listener.On(PointerKind.Down, touch =>
         {
-            if (IsPlaying && CheckClickEvent(touch.Position))
-                AudioManager.Instance.PlaySound("sfx_button_s");
+            if (IsPlaying)
+                CheckClickEvent(touch.Position);
         });
         // Clicks also go to the node behind, which takes the touches that no window took.
         listener.On(PointerKind.Click, static touch => touch.PassOn());
