@@ -255,6 +255,9 @@ public sealed class GateTests : AdScene
     public void AnErrandSparesOneInterstitialAndAShortAbsenceIsNoBreak()
     {
         Group.Breaks[(int)E_Background] = new() { LimitPerDay = 9, ShowInterval = 9999 };
+        // The game is still starting.
+        Assert.False(ComesAfter(30));
+        SceneFsm.mInstance.ClientInited = true;
         Assert.False(ComesAfter(29));
         Gate.specialOrder = true;
         Assert.False(ComesAfter(30));

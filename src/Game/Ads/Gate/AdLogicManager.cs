@@ -1,5 +1,6 @@
 using Engine;
 using Game.Common;
+using Game.Frame;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
@@ -136,6 +137,9 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     protected override void OnPause(bool paused)
     {
+        // While the game starts there is no break.
+        if (SceneFsm.mInstance && !SceneFsm.mInstance.ClientInited)
+            return;
         if (paused)
             RecordBackgroundTime();
         else if (isInit)
