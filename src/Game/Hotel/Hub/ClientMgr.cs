@@ -34,7 +34,11 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     }
 
     /// <summary>The hotel level that was played last.</summary>
-    public int LastFightLevelId => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel;
+    public int LastFightLevelId
+    {
+        get => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel;
+        set => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel = value;
+    }
 
     /// <summary>True after a hotel level was won, until the story behind it had its turn.</summary>
     public bool HasJustWon { get; set; }

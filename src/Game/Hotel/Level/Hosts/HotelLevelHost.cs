@@ -90,7 +90,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         Hub.UpgradeModel?.CanShowArrive = false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            StorageManager.Instance.GetStorage<StorageHotel>().LastLevel = id;
+            Hub.LastFightLevelId = id;
             GameBIManager.Instance.EnterLevel(id, isRetry: GameHelper.Instance.GetLevelFailureCount(id) > 0);
             // A level begins also without energy.
             HotelEnergyModel.Instance.CostEnergy(1, Because(ItemChangeReason.PlayLevel));
