@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
@@ -96,6 +97,12 @@ public sealed partial class HotelMapBaseController : UIWindow
         hotel = GetItem("Map/Hotel");
         haze = GetItem<Group>("VisibilityControl");
         mask = GetItem<Group>("Map/MaskControl");
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        AudioManager.Instance.StopAllSound();
     }
 
     protected override void Tick(float dt)
