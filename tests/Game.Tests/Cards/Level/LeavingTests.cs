@@ -217,16 +217,17 @@ public sealed class LeavingTests : TableScene
     }
 
     [Theory]
-    [InlineData("")]
+    [InlineData]
     [InlineData("BtnList/menuBtn")]
+    [InlineData("BtnList/menuBtn", "TipsUI/MenuTip/Root/BGGroup/CloseButton")]
     [InlineData("TipsUI/MenuTip/Root/ExitBtn")]
-    public void TheBackKeyAsksWhetherToLeaveAndNeverGivesUp(string before)
+    public void TheBackKeyAsksWhetherToLeaveAndNeverGivesUp(params string[] before)
     {
         Progress.CurrentSolitaireLevel = 5;
         LevelSamples.Open("peaks");
         Host.Step(8);
-        if (before.Length > 0)
-            Window.Click(before);
+        foreach (var button in before)
+            Window.Click(button);
         Keys.Press("Escape");
         Host.Step(2);
         Assert.Equal(

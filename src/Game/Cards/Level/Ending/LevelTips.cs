@@ -37,6 +37,9 @@ internal sealed class LevelTips(GameObject window)
             .SetEase(Ease.InBack)
             .OnComplete(() =>
             {
+                // The back key may have opened another one meanwhile.
+                if (Open != tip)
+                    return;
                 Close();
                 gone?.Invoke();
             });
@@ -64,6 +67,7 @@ internal sealed class LevelTips(GameObject window)
         var shade = Node.Find("MaskImg")!;
         // A win has put the table away and needs no shade.
         shade.Active = type != ShowTipsUIType.WinSettleTip;
+        shade.KillTweens();
         Group(shade).Alpha = 0;
         shade.FadeTo(1, 0.18f);
         if (Open.TryFind("Root") is { } root)
