@@ -9,6 +9,8 @@ namespace Game.Cards.Level;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassWindows
 {
+    public CardPassData FindCurCardPassData => Pass;
+
     public GameObject? FindmenuBtn => Visible(GetItem("BtnList/menuBtn"));
 
     public GameObject? FindPlayerGoldImg => Visible(purse.Coin);

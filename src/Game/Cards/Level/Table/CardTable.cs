@@ -18,7 +18,6 @@ internal sealed partial class CardTable
 
     private readonly List<CardNormal> views = [];
     private readonly List<CardNormal> moving = [];
-    private readonly LevelEffects effects;
     private readonly LevelRopes ropes;
     private readonly LayoutEnds ends;
     private readonly GameObject layout;
@@ -37,7 +36,6 @@ internal sealed partial class CardTable
 
     public CardTable(GameObject window, LevelEffects effects)
     {
-        this.effects = effects;
         Node = window.Find("Table")!;
         layout = Node.Find("Layout")!;
         layoutCards = layout.Find("CardList")!;
@@ -70,9 +68,6 @@ internal sealed partial class CardTable
 
     /// <summary>True while no card is on its way.</summary>
     public bool IsStill => moving.Count == 0;
-
-    /// <summary>The middle of the stock's top card, on the canvas.</summary>
-    public Vector2 StockPlace => stock.CanvasPosition;
 
     public void Open(CardLevel played)
     {
@@ -229,7 +224,7 @@ internal sealed partial class CardTable
     {
         var cards = level.Cards;
         for (var i = 0; i < cards.Count; i++)
-            // Cards left over at a win turn into coins.
+            // Cards left over at a win stay where they are until they are paid.
             if (level.State != LevelState.Won || cards[i].Place != CardPlace.Stock)
                 Refresh(views[i], cards[i]);
         if (level.Stock.Count == 0 || level.State == LevelState.Won)

@@ -8,8 +8,6 @@ public sealed partial class CardPassWindows
 {
     public CardPassData FindCardPassData => Pass;
 
-    public CardPassData FindCurCardPassData => Pass;
-
     /// <summary>The top card of the stock.</summary>
     public GameObject? FindHandCardLastCard => NodeOf(level.Stock.LastOrDefault());
 

@@ -60,6 +60,8 @@ public sealed partial class CookingModel
 
     public void AddLevel() => Kitchen.AddLevel();
 
+    public bool IsUnlockCookBook(int id) => CookbookDic.TryGetValue(id, out var recipe) && Kitchen.IsUnlocked(recipe);
+
     public bool IsMaxlevel() => Kitchen.IsMaxlevel;
 
     public int GetUpgradeNextLevelGoal() => GetLevelGoal(Kitchen.Level + 1);

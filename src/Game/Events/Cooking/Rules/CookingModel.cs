@@ -158,8 +158,6 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public bool IsUnlockFood(int id) =>
         Enumerable.Range(1, Kitchen.Level + 1).Any(group => GetAllCookBookByLevel(group).Contains(id));
 
-    public bool IsUnlockCookBook(int id) => CookbookDic.TryGetValue(id, out var recipe) && Kitchen.IsUnlocked(recipe);
-
     public bool IsUnlockCookBookGroup(int groupId) => Kitchen.Level + 1 >= groupId;
 
     /// <summary>The ingredients of a group's recipes.</summary>
