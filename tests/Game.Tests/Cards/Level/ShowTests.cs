@@ -111,6 +111,22 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
+    public void AnAddCardThatAnUndoBringsBackAtOnceShowsItsFullCount()
+    {
+        Open("gifts");
+        CardPlayerModle.Instance.AddPlayerCoin(10_000, null);
+        var add = Level.Cards.First(static card => card.Type == CardType.CardAdd);
+        while (add.Place == CardPlace.Layout && Level.IsRunning)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.1f);
+        }
+        Window.Click("BtnList/returnBtn");
+        Host.Step(2);
+        Assert.Equal((CardPlace.Layout, add.Count), (add.Place, Window.ViewOf(add).Look.Count));
+    }
+
+    [Fact]
     public void TheMusicOfHomeRisesUnderTheWinAlsoWhenItOutlastsAHurriedShow()
     {
         Sound.Open(device: false);

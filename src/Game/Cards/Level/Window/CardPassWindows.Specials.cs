@@ -183,7 +183,12 @@ public sealed partial class CardPassWindows
         for (var i = 1; i <= card.Count; i++)
         {
             var left = look with { Count = card.Count - i };
-            After(cue + LevelFeel.AddedEach * (i - 1), () => view.Show(left, 0));
+            After(cue + LevelFeel.AddedEach * (i - 1), () =>
+            {
+                // An undo has brought it back with its full count.
+                if (card.Place == CardPlace.Gone)
+                    view.Show(left, 0);
+            });
         }
         Spend(card, cue + LevelFeel.AddedEach * card.Count, LevelFeel.SpentSoon);
         lastPrizes = LevelFeel.LastPrizes;
