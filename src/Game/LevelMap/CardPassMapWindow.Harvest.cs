@@ -5,7 +5,6 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
-using Sdk.Core;
 
 namespace Game.LevelMap;
 
@@ -76,7 +75,6 @@ public sealed partial class CardPassMapWindow
     {
         if (road is null)
             return;
-        Model.SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + HavrestMgr.Span);
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
         var picked = road.Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0).ToArray();
         foreach (var plant in picked)

@@ -9,6 +9,7 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
+using Sdk.Core;
 using Sdk.Storage;
 using static Game.Wallet.SolitaireBIManager;
 
@@ -185,6 +186,8 @@ public sealed class HavrestSureWindow : UIWindow
         StorageManager.Instance.InOneWrite(() =>
         {
             Pay(coins, withVideo);
+            if (isOnMap)
+                CardPassMapModle.Instance.SetNextGrowUpHarvestTime(Utils.GetTimeStamp() + HavrestMgr.Span);
             // On the level map a video spares the harvest at home.
             if (!isOnMap || !withVideo)
                 HavrestMgr.Instance.SetNextGrowUpTime();
