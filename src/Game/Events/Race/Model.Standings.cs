@@ -23,7 +23,7 @@ public sealed partial class Model
         a.MyScore > b.MyScore || a.MyScore == b.MyScore && a.MyRank < b.MyRank;
 
     /// <summary>
-    /// Sorts the list itself. No library's sort may replace it: when a race starts, many guests have the same score and no place
+    /// Sorts the list itself. No library's sort may replace it: when a race starts, many rivals have the same score and no place
     /// yet, and these swaps decide who stands before whom.
     /// </summary>
     public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)

@@ -5,7 +5,7 @@ using Game.Frame;
 
 namespace Game.Events.Race;
 
-/// <summary>The race against the hotel's guests that events can run, and the rewards that wait for their end.</summary>
+/// <summary>The race against computer rivals that events can run, and the rewards that wait for their end.</summary>
 public sealed class RaceFeature : Feature
 {
     private const string SharedSheets = "Configs/Events/Race/race";

@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Cooking;
 
-// The race against the other guests, the chests on the way, and the prize at the end.
+// The race against the rivals, the chests on the way, and the prize at the end.
 public sealed partial class CookingModel
 {
     public Race.Model? Rank { get; private set; }

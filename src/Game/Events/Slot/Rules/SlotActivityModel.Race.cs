@@ -4,7 +4,7 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// The player's place among the guests, and what it wins.
+// The player's place among the rivals, and what it wins.
 public sealed partial class SlotActivityModel
 {
     private int recordedPlayerRank;
@@ -17,7 +17,7 @@ public sealed partial class SlotActivityModel
     public void InitFromServerRank()
     {
         Rank?.Release();
-        // Null while the new race begins, so that its first order of the guests is not taken for a change.
+        // Null while the new race begins, so that its first order of the rivals is not taken for a change.
         Rank = null;
         Rank = new Race.Model(RESOURCE_PATH, ConfigMgr.RankConfig, GetStorageRank, GetActivityInfoRank, OnRankChanged);
         JoinRace();
