@@ -16,10 +16,12 @@ public static class Days
     public static long NumberOf(long moment) => moment / Seconds;
 
     /// <summary>
-    /// Do not use this for a new gift, which would come again when the clock is set back by a day: see
-    /// <see cref="IsOver(long)"/>.
+    /// What comes with each new date comes again when the clock is set back by a day. For what must not, see <see cref="IsOver"/>.
     /// </summary>
     public static bool IsToday(long moment) => NumberOf(moment) == Today;
+
+    /// <summary>Seconds until this day is over.</summary>
+    public static long Left => MidnightAfter(Now) - Now;
 
     /// <summary>The midnight that ends the day of this moment.</summary>
     public static long MidnightAfter(long moment) => (NumberOf(moment) + 1) * Seconds;
@@ -28,11 +30,5 @@ public static class Days
     /// Whether a new day has begun since that moment. If the clock is set back over one midnight, nothing is taken away; if it
     /// had been days ahead, the player need not wait until then.
     /// </summary>
-    public static bool IsOver(long begun) => IsOver(begun, Now);
-
-    /// <summary>The same by another clock.</summary>
-    public static bool IsOver(long begun, long now) => NumberOf(begun) - NumberOf(now) is < 0 or > 1;
-
-    /// <summary>Seconds until the day of this moment is over.</summary>
-    public static long Left(long begun) => MidnightAfter(IsOver(begun) ? Now : begun) - Now;
+    public static bool IsOver(long begun) => NumberOf(begun) - Today is < 0 or > 1;
 }

@@ -38,7 +38,7 @@ public sealed partial class StoreModel
     public ShopDailyGiftConfig? CfgFree => LstFree.ElementAtOrDefault(CurIdx);
 
     /// <summary>Seconds until the next gift.</summary>
-    public long FreeTimeRemain => Days.MidnightAfter(Days.Now) - Days.Now;
+    public long FreeTimeRemain => Days.Left;
 
     /// <summary>By the player's own clock; the claim then goes by the server's.</summary>
     public bool CanClaimFree() => !Days.IsToday(GotShopFreeTime) && CfgFree is not null;
@@ -75,13 +75,7 @@ public sealed partial class StoreModel
         var items = gift.ItemID.Zip(gift.ItemNum).ToList();
         StorageManager.Instance.InOneWrite(() =>
         {
-            foreach (var (item, count) in items)
-                HotelItemModel.Instance.AddItem(
-                    item,
-                    count,
-                    new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift),
-                    disEvent: false
-                );
+            HotelItemModel.Instance.AddEach(items, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift));
             GotShopFreeTime = serverSeconds;
             CurIdx++;
         });

@@ -121,7 +121,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         dailyTaskLastProgressDic[taskId] = GetDailyTaskByTaskId(taskId)?.CurCompleteCount ?? 0;
 
     /// <summary>Seconds until the next set.</summary>
-    public long GetSurplusCDTime() => Days.Left(Days.Now);
+    public long GetSurplusCDTime() => Days.Left;
 
     public bool IsAllTaskRewarded() => curRunningDailyTaskList.TrueForAll(static task => task.CurTaskState == Rewarded);
 

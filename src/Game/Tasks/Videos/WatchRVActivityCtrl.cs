@@ -58,7 +58,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     public void Debug_RefreshWatchRVData() => RefreshWatchRVData();
 
-    public long GetSurplusCDTime() => Days.Left(Days.Now);
+    public long GetSurplusCDTime() => Days.Left;
 
     public DailyWatchRewardLevelGetState StateOf(int id) =>
         (DailyWatchRewardLevelGetState)Saved.GetDailyWatchRewardLevelGetStateByLevel(id);
