@@ -9,7 +9,7 @@ using Game.Wallet;
 
 namespace Game.Rooms;
 
-/// <summary>Sweeping a room, and the show and chest when it is finished.</summary>
+/// <summary>Sweeping a room, and the show and the reward when it is finished.</summary>
 public sealed partial class RoomManager
 {
     // The numbers of rooms whose end is reported to the statistics.
@@ -37,7 +37,7 @@ public sealed partial class RoomManager
         return true;
     }
 
-    /// <summary>Runs the plan, the show, the chest and the way into the next room.</summary>
+    /// <summary>Runs the plan, the show, the reward and the way into the next room.</summary>
     public void OnCompleteRoom()
     {
         if (CurrentInRoom is { } room)
@@ -68,7 +68,7 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { } room)
             return;
-        // The game stands still during an advert, so the chest opens after it.
+        // The game stands still during an advert, so the reward opens after it.
         AdLogicManager.Instance.IsNextBreakSpared = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
         AudioManager.Instance.ResumeAllMusic();
@@ -78,7 +78,7 @@ public sealed partial class RoomManager
         DoCompleteReward(() => room.Graphic?.Run(CommonUtils.DelayWork(0, () => UnlockNextNewRoomOrMap(room.Id))));
     }
 
-    /// <summary>Whether the show of the room on screen has begun and its chest was not opened.</summary>
+    /// <summary>Whether the show of the room on screen has begun and its reward was not paid.</summary>
     public bool CheckRoomCompleteReward() => CurrentInRoom is { IsComplete: true, Data.IsAlreadyReward: false };
 
     /// <summary>
