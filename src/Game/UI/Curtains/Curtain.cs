@@ -41,10 +41,6 @@ public sealed class Curtain : Component
     public static bool IsAnyShown =>
         UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is not null);
 
-    /// <summary>True while one closes and does not cover the whole screen yet.</summary>
-    public static bool IsAnyClosing =>
-        UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is { stage: Stage.Closing });
-
     /// <summary>
     /// True until the last curtain has all but gone. What a scene begins with opens then: behind no curtain, and before taps work.
     /// </summary>
