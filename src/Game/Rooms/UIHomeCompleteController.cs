@@ -46,7 +46,7 @@ public sealed class UIHomeCompleteController : UIWindow
     [ClipCall]
     public void End() => OnEnd?.Invoke();
 
-    protected override void PrivateAwake() => SkipCommonEffects();
+    protected override void PrivateAwake() => PopsIn = false;
 
     // The game goes on while nobody sees it, but sound waits. So the show waits too, and keeps time with its music.
     protected override void OnPause(bool paused) => Time.Scale = paused ? 0 : 1;
