@@ -35,10 +35,8 @@ public sealed class ChooseProgressController : UIWindow
     public void SetData(Protocol.Profile profile)
     {
         serverProfile = profile;
-        var local = new ChooseProgressData(StorageManager.Instance.ToJson());
-        var server = new ChooseProgressData(profile.Json);
-        Show(GetItem(LocalSide), local, server);
-        Show(GetItem(ServerSide), server, local);
+        Show(GetItem(LocalSide), new(StorageManager.Instance.ToJson()));
+        Show(GetItem(ServerSide), new(profile.Json));
     }
 
     protected override void PrivateAwake()
@@ -49,18 +47,14 @@ public sealed class ChooseProgressController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfilePop");
     }
 
-    private void Show(GameObject side, ChooseProgressData data, ChooseProgressData other)
+    private void Show(GameObject side, ChooseProgressData data)
     {
-        var isFurther = data.LevelNumber > other.LevelNumber;
         GetItem<Label>("Level", side).Text =
             data.LevelNumber == 0 ? "" : LocalizationManager.Say("UI_mainUI_level_x", data.LevelNumber);
         GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime
             ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss")
             : "";
         GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum}";
-        GetItem("Paid", side).Active = data.LastPurchase > other.LastPurchase;
-        GetItem("Further", side).Active = isFurther;
-        Answers.Paint(GetItem("Button", side), isFurther);
     }
 
     private void Keep(bool useServer)

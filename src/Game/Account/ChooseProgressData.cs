@@ -18,9 +18,7 @@ public sealed class ChooseProgressData
         WorldId = game.MaxWorld;
         MapId = game.MaxWorld;
         Level = game.MaxLevel;
-        var common = Read<StorageCommon>(save);
-        Time = common.UpdatedAt;
-        LastPurchase = common.LastRevenueTime;
+        Time = Read<StorageCommon>(save).UpdatedAt;
         DiamoNum = game.CoinData.TryGetValue(CoinArea, out var coins) ? coins.GetValue() : 0;
         levelsWon = Read<StorageSolitaire>(save).CurrentSolitaireLevel;
     }
@@ -36,9 +34,6 @@ public sealed class ChooseProgressData
 
     /// <summary>The time of the last save, in milliseconds since 1970.</summary>
     public double Time { get; }
-
-    /// <summary>The time of the last purchase, in milliseconds since 1970; 0 for none.</summary>
-    public ulong LastPurchase { get; }
 
     /// <summary>The coins.</summary>
     public int DiamoNum { get; }

@@ -161,7 +161,7 @@ public sealed class AccountTests : IDisposable
         Assert.False(AccountManager.Instance.HasBindFacebook());
         second.Do("tap YesButton\nwait 1");
         SignIn(second, "lobster");
-        second.Do("see Progress2/Paid\ngone Progress1/Paid");
+        second.Do("see ChooseProgress");
     }
 
     [Fact]
