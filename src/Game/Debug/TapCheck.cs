@@ -88,8 +88,8 @@ public static class TapCheck
             return false;
         if (node.Get<Toggle>() is { IsOn: true, Group: not null })
             return false;
-        // This page is meant to be silent.
-        if (node.Parent?.Get<UIPostCardHelpController>() is not null)
+        // This page is meant to be silent, and so are a level's aids when they cannot be used or open their shop.
+        if (node.Parent?.Get<UIPostCardHelpController>() is not null || node.Parent?.Name == "BtnList")
             return false;
         return node.Get<PointerListener>() is { OnlySwallows: false };
     }
