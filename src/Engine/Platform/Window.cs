@@ -70,6 +70,8 @@ public sealed unsafe partial class Window : IDisposable
         // The game needs neither the screen saver nor the compositor switched off.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
+        // A click from another window into this one is meant for what lies under the mouse, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // The window does not end the program by itself, because the game may ask the player first.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         var withOpenGl = options.OpenGl ?? GraphicsCard.IsLikely(options.CardNote);

@@ -29,8 +29,8 @@ internal static unsafe class X11Clicks
         var kind = report->Head.Kind;
         if (report->Head.Type != Extended || kind is not (Press or Release) || report->Click is null)
             return true;
-        // While the mouse is not known to be over the window, SDL itself passes over the first report.
-        if (SDL_GetMouseFocus() is null)
+        // While another window has the keyboard, or the mouse is not known to be over this one, SDL itself passes over the first report.
+        if (SDL_GetKeyboardFocus() is null || SDL_GetMouseFocus() is null)
             return true;
         ref var latest = ref kind == Press ? ref pressed : ref released;
         var time = (uint)report->Click->Time;
