@@ -48,5 +48,19 @@ public sealed class TimeTaskManagerTests : Scene
         Assert.False(Timers.removeTask(-1));
     }
 
+    [Fact]
+    public void ATaskOfItsOwnIsInTheListOnceAndMayGoWhileOthersAreCalled()
+    {
+        var task = new TimeTask(0.1f, true, Count);
+        Assert.Equal((task.TaskUUId, -1, -1), (Timers.addTask(task), Timers.addTask(task), Timers.addTask(null as TimeTask)));
+        Timers.addTask(0.1f, false, () => Assert.True(Timers.removeTask(task.TaskUUId)));
+        Timers.addTask(0.1f, false, Count);
+        Host.Frame(0.1f);
+        Assert.Equal(2, calls);
+        Host.Frame(0.1f);
+        Assert.Equal(2, calls);
+        Assert.Equal(task.TaskUUId, Timers.addTask(task));
+    }
+
     private void Count() => calls++;
 }

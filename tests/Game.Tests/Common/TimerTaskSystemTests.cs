@@ -86,6 +86,7 @@ public sealed class TimerTaskSystemTests : Scene
     {
         var calls = "";
         var id = Timers.AddTimerFrameTask(() => calls += "a", 1);
+        Assert.False(Timers.DeleteTimerTask(id));
         Assert.True(Timers.ReplaceTimerFrameTask(id, () => calls += "b", 2, loopCount: 0));
         for (var frame = 0; frame < 5; frame++)
             Host.Frame(0.01f);

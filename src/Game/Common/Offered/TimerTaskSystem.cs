@@ -13,23 +13,30 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
     private int lastId;
     private long frameCounter;
 
-    // Tasks that a callback adds wait for the next frame. A task that is late runs once a frame until it has caught up.
     protected override void Update(float dt)
     {
         frameCounter++;
+        // Tasks that a callback adds wait for the next frame.
         var count = tasks.Count;
+        Run(count, countsFrames: false, Milliseconds);
+        Run(count, countsFrames: true, frameCounter);
+        tasks.RemoveAll(static task => task.IsOver);
+    }
+
+    // A task that is late runs once a frame until it has caught up.
+    private void Run(int count, bool countsFrames, double now)
+    {
         for (var i = 0; i < count; i++)
         {
             var task = tasks[i];
-            if (task.IsOver || task.Due > (task.CountsFrames ? frameCounter : Milliseconds))
+            if (task.IsOver || task.CountsFrames != countsFrames || task.Due > now)
                 continue;
             task.Due += task.Delay;
-            task.IsOver = task.Loops == 1;
-            if (task.Loops != 0)
-                task.Loops--;
             task.Callback.Run();
+            task.IsOver |= task.Loops == 1;
+            if (task.Loops > 0)
+                task.Loops--;
         }
-        tasks.RemoveAll(static task => task.IsOver);
     }
 
     private static double Milliseconds => Time.RealNow * 1000;
@@ -42,17 +49,28 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
         return lastId;
     }
 
-    private bool Replace(int taskId, TimerTask? task)
+    // The new task takes the place of the old one, also in the order of calls.
+    private bool Replace(int taskId, TimerTask task)
     {
-        if (tasks.Find(each => each.Id == taskId && !each.IsOver) is not { } old)
+        var place = Find(taskId, task.CountsFrames);
+        if (place < 0)
             return false;
-        old.IsOver = true;
-        if (task is null)
-            return true;
+        tasks[place].IsOver = true;
         task.Id = taskId;
-        tasks.Add(task);
+        tasks[place] = task;
         return true;
     }
+
+    private bool Delete(int taskId, bool countsFrames)
+    {
+        var place = Find(taskId, countsFrames);
+        if (place >= 0)
+            tasks[place].IsOver = true;
+        return place >= 0;
+    }
+
+    private int Find(int taskId, bool countsFrames) =>
+        tasks.FindIndex(each => each.Id == taskId && each.CountsFrames == countsFrames && !each.IsOver);
 
     private sealed class TimerTask(Action callback, double delay, int loops)
     {
@@ -78,7 +96,7 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
         TimerUnit timerUnit = TimerUnit.Millisecond
     ) => Replace(taskId, InRealTime(callback, delay, loopCount, timerUnit));
 
-    public bool DeleteTimerTask(int taskId) => Replace(taskId, null);
+    public bool DeleteTimerTask(int taskId) => Delete(taskId, countsFrames: false);
 
     /// <summary>Calls after so many frames, the next one at the earliest.</summary>
     public int AddTimerFrameTask(Action callback, int delay, int loopCount = 1) => Add(InFrames(callback, delay, loopCount));
@@ -86,7 +104,7 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
     public bool ReplaceTimerFrameTask(int taskId, Action callback, int delay, int loopCount = 1) =>
         Replace(taskId, InFrames(callback, delay, loopCount));
 
-    public bool DeleteTimerFrameTask(int taskId) => Replace(taskId, null);
+    public bool DeleteTimerFrameTask(int taskId) => Delete(taskId, countsFrames: true);
 
     private static TimerTask InRealTime(Action callback, float delay, int loopCount, TimerUnit unit)
     {

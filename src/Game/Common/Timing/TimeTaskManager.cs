@@ -9,60 +9,66 @@ namespace Game.Common;
 public sealed class TimeTaskManager : Manager<TimeTaskManager>
 {
     private readonly List<TimeTask> taskList = [];
-    private int lastId;
+
+    // The task whose turn it is in the present walk.
+    private int turn;
 
     /// <summary>Calls after the delay, once or again and again; the id cancels it.</summary>
-    public int addTask(float timeDelay, bool repeat, Action timeTaskCallBack)
+    public int addTask(float timeDelay, bool repeat, TimeTaskDelegate timeTaskCallback) =>
+        addTask(new TimeTask(timeDelay, repeat, timeTaskCallback));
+
+    /// <summary>Adds a task, or one that was removed; -1 when it is there already.</summary>
+    public int addTask(TimeTask? taskToAdd)
     {
-        lastId++;
-        taskList.Add(new TimeTask(lastId, timeDelay, repeat, timeTaskCallBack));
-        return lastId;
+        if (taskToAdd is null || taskList.Contains(taskToAdd))
+            return -1;
+        taskList.Add(taskToAdd);
+        return taskToAdd.TaskUUId;
     }
 
     /// <summary>Cancels one task; false when it is gone already.</summary>
-    public bool removeTask(int taskUUId) => Remove(task => task.Id == taskUUId);
+    public bool removeTask(int taskUUId) => Remove(task => task.TaskUUId == taskUUId);
 
     /// <summary>Cancels every task with that callback.</summary>
-    public bool removeTask(Action? taskToRemove) => taskToRemove is not null && Remove(task => task.Call == taskToRemove);
+    public bool removeTask(TimeTaskDelegate? taskToRemove) =>
+        taskToRemove is not null && Remove(task => task.timeTaskCallBack == taskToRemove);
 
     // A task added by a callback takes part in the same walk. A late call does not shorten the next period.
     protected override void Update(float dt)
     {
-        for (var i = 0; i < taskList.Count; i++)
+        for (turn = 0; turn < taskList.Count; turn++)
         {
-            var task = taskList[i];
-            task.Left -= dt;
-            if (task.IsRemoved || task.Left > 0)
+            var task = taskList[turn];
+            task.timeDelay -= dt;
+            if (task.timeDelay > 0)
                 continue;
-            task.Left = task.Period;
-            task.IsRemoved = !task.Repeats;
+            // One that fails is done all the same: tried again in each frame, it would hold up all behind it.
             try
             {
-                task.Call();
+                task.timeTaskCallBack();
             }
             catch (Exception error)
             {
-                Log.Error($"Timer of {task.Call.Method.DeclaringType?.Name}", error);
+                Log.Error($"Timer of {task.timeTaskCallBack.Method.DeclaringType?.Name}", error);
             }
+            task.timeDelay = task.timeDelayOnly;
+            if (!task.repeat)
+                Remove(each => each == task);
         }
-        taskList.RemoveAll(static task => task.IsRemoved);
     }
 
     private bool Remove(Predicate<TimeTask> match)
     {
-        var found = taskList.FindAll(task => !task.IsRemoved && match(task));
-        foreach (var task in found)
-            task.IsRemoved = true;
-        return found.Count > 0;
-    }
-
-    private sealed class TimeTask(int id, float period, bool repeats, Action call)
-    {
-        public readonly int Id = id;
-        public readonly float Period = period;
-        public readonly bool Repeats = repeats;
-        public readonly Action Call = call;
-        public float Left = period;
-        public bool IsRemoved;
+        var count = taskList.Count;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            if (!match(taskList[i]))
+                continue;
+            taskList.RemoveAt(i);
+            // The walk goes on with the task that followed.
+            if (i <= turn)
+                turn--;
+        }
+        return taskList.Count < count;
     }
 }
