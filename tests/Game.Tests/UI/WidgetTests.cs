@@ -196,12 +196,25 @@ public sealed class WidgetTests : Scene
             (Game.Config.LocalizationManager.Instance.GetLocalizedString("UI_button_ok"), Color.Black),
             (label.Text, label.Color)
         );
+
+        // What code has written on a hidden label is still there when it is shown.
+        var later = new GameObject("Later") { Active = false };
+        var written = later.Add<LocalizeText>();
+        later.Add<Label>();
+        written.Term = "UI_button_ok";
+        written.SetText("7 of 9");
+        later.Active = true;
+        Assert.Equal("7 of 9", written.Text!.Text);
     }
 
     private sealed class Sign : AbstractLocalize
     {
         public List<string> Shown { get; } = [];
 
-        protected override void Localize() => Shown.Add(GetTerm());
+        protected override void Localize()
+        {
+            Shown.Add(GetTerm());
+            CurrLocalize = Game.Config.LocalizationManager.Instance.GetCurrentLocale();
+        }
     }
 }

@@ -80,14 +80,18 @@ public sealed partial class LocalizationManager
             bare = bare.Length > Prefix.Length ? bare[(Prefix.Length + 1)..] : ""; // without the dot
         if (ShowsKeys || bare.Length == 0)
             return bare;
-        var tables = LocaleConfigManager.Instance;
-        var text = tables.GetLocalString(bare, locale);
-        if (text.Contains("{Gallery", StringComparison.Ordinal))
+        return ReplaceGalleryActivityString(LocaleConfigManager.Instance.GetLocalString(bare, locale), locale);
+    }
+
+    /// <summary>Fills in the names of a gallery event, where a text has a place for them.</summary>
+    public string ReplaceGalleryActivityString(string str, string locale)
+    {
+        if (str.Contains("{Gallery", StringComparison.Ordinal))
         {
             foreach (var (place, name) in GalleryNames)
-                text = text.Replace(place, tables.GetLocalString(name, locale), StringComparison.Ordinal);
+                str = str.Replace(place, LocaleConfigManager.Instance.GetLocalString(name, locale), StringComparison.Ordinal);
         }
-        return text;
+        return str;
     }
 
     /// <summary>The text with the values filled in; a key without a text stays as it is.</summary>

@@ -21,6 +21,13 @@ public static class LocalizeDefine
     public const string HINDI = "Hi";
     public const string Dutch = "Nl";
 
+    /// <summary>The plain style of a text.</summary>
+    public const string STR_DEFAULT_TMP_MATERIAL = "Material";
+
+    /// <summary>A language's own font: its suffix, then the file's name.</summary>
+    public const string STR_TMP_FONT_ASSET_PATH = "Export/Fonts/{0}/{1}";
+    public const string STR_FONT_ASSET_NAME = "LocaleFont_{0} SDF";
+
     public const string STR_TMP_SETTING_PATH = "Export/Fonts/{0}";
     public const string STR_TMP_SETTINGS_NAME = "TMP Settings {0}";
 

@@ -6,29 +6,26 @@ namespace Game.UI;
 /// <summary>Shows the text of a key, anew when it is switched on in another language.</summary>
 public abstract class AbstractLocalize : Component
 {
-    private string currLocalize = "";
-
     public string Term { get; set; } = "";
 
-    public void Refresh()
-    {
-        currLocalize = LocalizationManager.Instance.GetCurrentLocale();
-        Localize();
-    }
+    /// <summary>The language in which it was last filled. Who fills it sets this.</summary>
+    protected string CurrLocalize { get; set; } = "";
+
+    public void Refresh() => Localize();
 
     public string GetTerm() => Term;
 
     public void SetTerm(string term)
     {
         Term = term;
-        Refresh();
+        Localize();
     }
 
     protected abstract void Localize();
 
     protected override void OnEnable()
     {
-        if (currLocalize != LocalizationManager.Instance.GetCurrentLocale())
-            Refresh();
+        if (CurrLocalize != LocalizationManager.Instance.GetCurrentLocale())
+            Localize();
     }
 }

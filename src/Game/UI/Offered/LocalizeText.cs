@@ -12,8 +12,10 @@ public sealed class LocalizeText : AbstractLocalize
     /// <summary>Null leaves what is shown.</summary>
     public void SetText(string? str)
     {
-        if (str is not null)
-            Text?.Text = str;
+        if (str is null || Text is not { } label)
+            return;
+        label.Text = str;
+        CurrLocalize = LocalizationManager.Instance.GetCurrentLocale();
     }
 
     public void SetColor(Color color) => Text?.Color = color;
