@@ -30,6 +30,7 @@ public sealed class ListeningTests : Scene
     {
         var events = GameEventDispatcher.Instance;
         events.AddListener("none", () => heard.Add("-"));
+        events.AddListener("answers", () => heard.Remove("-"));
         events.AddListener("three", (int a, int b, int c) => heard.Add($"{a}{b}{c}"));
         events.AddListener("four", (int a, int b, int c, int d) => heard.Add($"{a}{b}{c}{d}"));
         EventDispatcher.Instance.AddEventListener("common", message => heard.Add(string.Concat(message.datas)));
@@ -39,6 +40,8 @@ public sealed class ListeningTests : Scene
         EventDispatcher.Queue("common", 5, 6, 7, 8);
         Host.Step(0.1f);
         Assert.Equal(["-", "123", "1234", "5678"], heard);
+        events.Dispatch("answers");
+        Assert.DoesNotContain("-", heard);
     }
 
     [Fact]

@@ -37,6 +37,32 @@ public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
             ListenersMap.Remove(eventKey);
     }
 
+    // With these forms a lambda that answers something, as () => list.Remove(it), is taken as a listener all the same.
+
+    public void AddListener(string eventKey, Action callback) => AddListener(eventKey, (Delegate)callback);
+
+    public void AddListener<T>(string eventKey, Action<T> callback) => AddListener(eventKey, (Delegate)callback);
+
+    public void AddListener<T1, T2>(string eventKey, Action<T1, T2> callback) => AddListener(eventKey, (Delegate)callback);
+
+    public void AddListener<T1, T2, T3>(string eventKey, Action<T1, T2, T3> callback) =>
+        AddListener(eventKey, (Delegate)callback);
+
+    public void AddListener<T1, T2, T3, T4>(string eventKey, Action<T1, T2, T3, T4> callback) =>
+        AddListener(eventKey, (Delegate)callback);
+
+    public void RemoveListener(string eventKey, Action callback) => RemoveListener(eventKey, (Delegate)callback);
+
+    public void RemoveListener<T>(string eventKey, Action<T> callback) => RemoveListener(eventKey, (Delegate)callback);
+
+    public void RemoveListener<T1, T2>(string eventKey, Action<T1, T2> callback) => RemoveListener(eventKey, (Delegate)callback);
+
+    public void RemoveListener<T1, T2, T3>(string eventKey, Action<T1, T2, T3> callback) =>
+        RemoveListener(eventKey, (Delegate)callback);
+
+    public void RemoveListener<T1, T2, T3, T4>(string eventKey, Action<T1, T2, T3, T4> callback) =>
+        RemoveListener(eventKey, (Delegate)callback);
+
     public Delegate[]? GetMethods(string eventKey) => ListenersMap.GetValueOrDefault(eventKey)?.GetInvocationList();
 
     public void Dispatch(string eventKey) => Tell<Action>(eventKey, static call => call());
