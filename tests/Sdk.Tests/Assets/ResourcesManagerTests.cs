@@ -73,6 +73,24 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
+    public void AtlasFilesAreListedOnceByTheirLargePictures()
+    {
+        foreach (
+            var file in (string[])["Hd/Icons.spriteatlas", "Hd/Icons.SD.spriteatlas", "Sd/Icons.spriteatlas", "Cups.spriteatlas"]
+        )
+            files.Write("Export/Atlas/" + file, "");
+        var atlases = AtlasConfigController.Instance;
+        atlases.AtlasPathNodeList.Clear();
+        atlases.ParseAtlasPath("Export");
+        atlases.ParseAtlasPath("Export");
+        Assert.Equal(
+            ["Atlas/Cups", "Atlas/Hd/Icons"],
+            atlases.AtlasPathNodeList.Select(static node => node.SdPath).Order(StringComparer.Ordinal)
+        );
+        Assert.Equal("Atlas/Hd/Icons", atlases.GetAtlasPath("ui/common/Icons")?.HdPath);
+    }
+
+    [Fact]
     public void TheSmallAtlasStandsInUntilTheLargeOneIsDownloaded()
     {
         AtlasConfigController.Instance.AtlasPathNodeList.Add(new("Snacks", "shop/Nuts") { SdPath = "fruit" });

@@ -1,10 +1,10 @@
 namespace Sdk.Assets;
 
-/// <summary>An atlas and its folder below <c>resources/sprites</c>.</summary>
+/// <summary>An atlas and its folder below <c>resources/sprites</c>, or its file without the ending.</summary>
 public sealed record AtlasPathNode(string AtlasName, string HdPath)
 {
-    /// <summary>
-    /// The folder of the small pictures. By default it is the same, because each sprite is built in all its sizes.
-    /// </summary>
-    public string SdPath { get; init; } = HdPath;
+    public string HdPath { get; set; } = HdPath;
+
+    /// <summary>The small pictures. By default they are in the same place, because each sprite is built in all its sizes.</summary>
+    public string SdPath { get; set; } = HdPath;
 }
