@@ -48,7 +48,11 @@ public sealed class NotificationManager : Singletion<NotificationManager>
             return;
         ClearNotifications();
         Log.Info("Sending notifications");
-        foreach (var row in pushNotificationDict.Values.Where(static row => row.Id is > 0 and < EnergyRow))
+        foreach (
+            var row in pushNotificationDict
+                .Values.Where(static row => row.Id is > 0 and < EnergyRow)
+                .OrderBy(static row => row.Id)
+        )
             Send(row.Id, delayOf(row), APP_NAME_KEY, row.Text);
         var untilFull = HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull();
         if (untilFull > 0 && pushNotificationDict.TryGetValue(EnergyRow, out var energy))

@@ -39,6 +39,13 @@ public sealed class HapticsAndroid : HapticsBase
         return true;
     }
 
+    /// <summary>Always true, also when it was not set up.</summary>
+    public override bool Release()
+    {
+        base.Release();
+        return true;
+    }
+
     public override void Vibrate(long milliseconds) => Play("vibrate", $"{milliseconds} ms");
 
     public override void Haptics(HapticTypes type)

@@ -1,7 +1,7 @@
 namespace Sdk.Plugins;
 
 /// <summary>Vibrations on one kind of device.</summary>
-public abstract class HapticsBase
+public class HapticsBase
 {
     private bool init;
 
@@ -26,7 +26,8 @@ public abstract class HapticsBase
         return was;
     }
 
-    public abstract void Vibrate(long milliseconds);
+    /// <summary>One vibration of the device's usual length.</summary>
+    public virtual void Vibrate(long milliseconds) => PlatformRecorder.Instance.Record(HapticsAndroid.Service, "vibrate");
 
-    public abstract void Haptics(HapticTypes type);
+    public virtual void Haptics(HapticTypes type) { }
 }

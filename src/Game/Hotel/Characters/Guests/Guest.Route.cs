@@ -58,7 +58,7 @@ public sealed partial class Guest
         TakeRoom(room);
         IsNeedCheckIn = false;
         Floor.PlaySound("sfx_Level_Money");
-        Floor.Tell(new(HappeningKind.Haptic));
+        Floor.Tell(new(HappeningKind.Haptic, Amount: 1));
         FinishService();
         LevelCollection.OnGuestLeaveReception(this);
         Pass(AfterCheckIn);

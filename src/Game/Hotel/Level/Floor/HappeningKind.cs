@@ -53,5 +53,7 @@ public enum HappeningKind
 
     /// <summary>The sound of staff at work begins (Amount 1) or ends.</summary>
     WorkNoise,
+
+    /// <summary>A short vibration, stronger when Amount is 1.</summary>
     Haptic,
 }

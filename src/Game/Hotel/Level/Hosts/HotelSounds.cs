@@ -37,7 +37,7 @@ internal sealed class HotelSounds
                 Audio.GetSoundAudio(workNoise)?.SetVolume(happening.Amount, WorkFades);
                 break;
             case HappeningKind.Haptic:
-                HapticsManager.Haptics(HapticTypes.Light);
+                HapticsManager.Haptics(happening.Amount == 1 ? HapticTypes.Medium : HapticTypes.Light);
                 break;
         }
     }
