@@ -43,7 +43,8 @@ public sealed partial class Internal_TableView
             onInitCell(copy, to);
         cell.Node.Active = false;
         var duration = TravelTime(Math.Abs(to - from));
-        var goal = owner.vertical ? Math.Min(starts[to], MostScrolled) : Centring(to);
+        // The new place comes to the top, even of the last rows: afterwards the list glides back to its end.
+        var goal = owner.vertical ? starts[to] : Centring(to);
         var travel = Tweens
             .Sequence(owner.Node)
             .Append(copy.Node.ScaleTo(LiftScale, LiftSeconds))

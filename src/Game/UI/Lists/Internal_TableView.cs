@@ -62,11 +62,13 @@ public sealed partial class Internal_TableView(
             groups.Clear();
         foreach (var group in groups.Values)
             group.QueueInvisible();
+        var length = owner.content.Size[Axis];
         Measure();
         if (reloadType != TableView.ReloadType.Keep)
             owner.ScrollRect.Halt();
         Scrolled = reloadType switch
         {
+            TableView.ReloadType.Keep when owner.content.Size[Axis] == length => Scrolled,
             TableView.ReloadType.Keep => Math.Clamp(Scrolled, 0, MostScrolled),
             TableView.ReloadType.ScrollTo when Count > 0 => Centring(startIndex),
             _ => 0,

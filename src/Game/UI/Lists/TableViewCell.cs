@@ -3,7 +3,7 @@ using Engine;
 namespace Game.UI;
 
 /// <summary>One row or column of a <see cref="TableView"/>.</summary>
-public class TableViewCell : Component
+public partial class TableViewCell : Component
 {
     /// <summary>
     /// Called once: by the data source when it has made the cell, and by the list on the copy that it moves to another place.

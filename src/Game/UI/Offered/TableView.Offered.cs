@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 
 namespace Game.UI;
@@ -13,6 +14,31 @@ public sealed partial class TableView
 
     /// <summary>The arc's radius, in widths of the list.</summary>
     public float ArcRadiusScale { get; set; }
+
+    /// <summary>The node through which the content is seen.</summary>
+    public GameObject viewport => content.Parent!;
+
+    public float ViewportWidth => viewport.Size.X;
+
+    public float ViewportHeight => viewport.Size.Y;
+
+    public float ViewportHalfWidth => ViewportWidth / 2;
+
+    public float ViewportHalfHeight => ViewportHeight / 2;
+
+    /// <summary>0 at the left end and 1 at the right one.</summary>
+    public float horizontalNormalizedPosition
+    {
+        get => ScrollRect.Normalised.X;
+        set => ScrollRect.Normalised = ScrollRect.Normalised with { X = value };
+    }
+
+    /// <summary>Raised when the content has moved.</summary>
+    public event Action<Vector2> onValueChanged
+    {
+        add => ScrollRect.Changed += value;
+        remove => ScrollRect.Changed -= value;
+    }
 
     public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => Core.GetCellRect(index);
 
