@@ -13,10 +13,10 @@ public sealed class ArrowTests : Scene
         var target = new GameObject("Target");
         arrow.SetTarget(target, Arrow.LEFT, 0.5f);
         Host.Step(0.3f);
-        arrow.SetTarget(target, Arrow.UP, 0.5f);
+        arrow.SetTarget(target, Arrow.UP, 1);
         Host.Step(0.5f);
         var shown = Assert.Single(arrow.Node.Children);
         Assert.Equal((new Vector2(0.5f), 180f, 0f), (shown.Scale, shown.Rotation, shown.WorldPosition.X));
-        Assert.InRange(shown.WorldPosition.Y, -1.51f, -1.4f);
+        Assert.InRange(shown.WorldPosition.Y, -2.51f, -2.4f);
     }
 }

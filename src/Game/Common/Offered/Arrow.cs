@@ -18,6 +18,7 @@ public sealed class Arrow : Component
 
     /// <summary>
     /// Puts the arrow beside the target: LEFT points to the left, from its right side. Any other direction only puts it there.
+    /// Each call scales the arrow as the last one left it.
     /// </summary>
     public void SetTarget(GameObject target, int dir, float scale)
     {
@@ -34,7 +35,7 @@ public sealed class Arrow : Component
             _ => (default, arrow.Rotation),
         };
         arrow.KillTweens();
-        arrow.Scale = new Vector2(scale);
+        arrow.Scale *= scale;
         arrow.Rotation = turn;
         arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
         if (away != default)

@@ -6,7 +6,7 @@ namespace Game.Common;
 /// <summary>Moves one node on a bent path, in world units. If the node is destroyed, the callback does not come.</summary>
 public static class FlyUnit
 {
-    /// <summary>Flies to a node that may move. If that is destroyed, the flight goes on to its last place.</summary>
+    /// <summary>Flies to a node that may move. If that is destroyed, the flight ends in the middle of the world.</summary>
     public static void Start(
         Vector2 srcPos,
         GameObject targetTransform,
@@ -15,18 +15,10 @@ public static class FlyUnit
         float totalTime,
         float delay,
         Action callback
-    )
-    {
-        var last = targetTransform.WorldPosition;
-        Fly(srcPos, Target, controlPos, transform, totalTime).SetDelay(delay).OnComplete(callback);
-
-        Vector2 Target()
-        {
-            if (targetTransform)
-                last = targetTransform.WorldPosition;
-            return last;
-        }
-    }
+    ) =>
+        Fly(srcPos, () => targetTransform ? targetTransform.WorldPosition : default, controlPos, transform, totalTime)
+            .SetDelay(delay)
+            .OnComplete(callback);
 
     public static void Start(
         Vector2 srcPos,

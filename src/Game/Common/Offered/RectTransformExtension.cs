@@ -61,6 +61,9 @@ public static class RectTransformExtension
     public static void SetAnchorWithMargin(this GameObject rect, AnchorType type, Vector2 margin) =>
         rect.SetAnchorWithMarginAndSize(type, margin, rect.Size);
 
+    /// <summary>Changes the size and keeps the anchors.</summary>
+    public static void ReSetSize(this GameObject rect, Vector2 size) => rect.Size = size;
+
     private static Vector2 SideOf(AnchorType type) =>
         type switch
         {

@@ -17,11 +17,21 @@ public sealed class ScrollRectVerticalClip : Component
     /// <summary>The node that is shown.</summary>
     public GameObject? amount { get; set; }
 
+    // What was applied last: the node is only switched when that changes.
+    private bool? isShown;
+
+    /// <summary>Applies the state anew, as for an item that shows something else now.</summary>
+    public void Init() => isShown = null;
+
     protected override void Update(float dt)
     {
-        if (!tr || !mask || !amount)
+        if (!tr || !mask)
             return;
         var height = mask.Node.FromCanvas(tr.CanvasPosition).Y - mask.Node.RectMin.Y;
-        amount.Active = height >= 0 && height <= mask.Node.Size.Y;
+        var isInside = height >= 0 && height <= mask.Node.Size.Y;
+        if (isInside == isShown)
+            return;
+        isShown = isInside;
+        amount?.Active = isInside;
     }
 }

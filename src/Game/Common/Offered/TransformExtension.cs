@@ -15,15 +15,6 @@ public static class TransformExtension
             node.Reset();
     }
 
-    /// <summary>Hangs the node elsewhere, at a place counted from the new parent.</summary>
-    public static void ChangeParent(this GameObject? node, GameObject? parent, Vector2 localPosition)
-    {
-        if (!node)
-            return;
-        node.ChangeParent(parent, resetMat: false);
-        node.Position = localPosition;
-    }
-
     /// <summary>Unscaled, not turned, at the parent's pivot.</summary>
     public static void Reset(this GameObject? node)
     {

@@ -7,9 +7,6 @@ namespace Game.Common;
 /// <summary>Turns a sideways scroll view into pages: let go, it comes to rest on the nearest one asked for.</summary>
 public sealed class UIPageable : Component
 {
-    // How far a page must be dragged to turn it.
-    private const float DragMaxDeltaOfScreen = 0.3f;
-
     // Share of the way that a snap of speed 1 takes in a second.
     private const float Pace = 3;
 
@@ -25,14 +22,17 @@ public sealed class UIPageable : Component
     private bool moving;
     private bool turned;
 
+    /// <summary>How far a page must be dragged to turn it, as a share of it.</summary>
+    public float DragMaxDeltaOfScreen { get; set; } = 0.3f;
+
     /// <summary>A finger has taken hold of the pages.</summary>
-    public event Action? OnBeginDragDelegate;
+    public Action? OnBeginDragDelegate { get; set; }
 
     /// <summary>The finger let go.</summary>
-    public event Action? OnEndDragDelegate;
+    public Action? OnEndDragDelegate { get; set; }
 
     /// <summary>Another page has come to rest; not told when the same one came back.</summary>
-    public event Action<int>? DelegatePageChanged;
+    public Action<int>? DelegatePageChanged { get; set; }
 
     /// <summary>Number of the page that is shown or on its way.</summary>
     public int CurrentPage { get; private set; }

@@ -28,13 +28,20 @@ public static class DownloadUtils
         var update = Start(list());
         while (!update.IsOver)
         {
-            listener.OnDownloading(update.Progress);
+            Tell(listener, update.Progress);
             yield return null;
         }
         if (update.Failure is null)
             listener.OnDownloadFinished();
         else
             listener.OnDownloadResFailed();
+    }
+
+    // Listeners hear 0 before each share, and may begin their count there.
+    private static void Tell(DownloadingListener listener, float rate)
+    {
+        listener.OnDownloading(0);
+        listener.OnDownloading(rate);
     }
 
     /// <summary>Each file that arrives is used, even if another one fails.</summary>
@@ -57,7 +64,7 @@ public static class DownloadUtils
         {
             foreach (var rate in source.Fetch(roomId))
             {
-                listener.OnDownloading(rate);
+                Tell(listener, rate);
                 yield return null;
             }
             if (source.Has(roomId))

@@ -98,6 +98,9 @@ public static class VrUtils
             TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent);
     }
 
+    /// <summary>Always empty: the store's own rows say what they cost.</summary>
+    public static string GetLocalePriceStringByID(int shopId) => "";
+
     public static string FirstCharToUpper(string str) => str.Length == 0 ? str : char.ToUpperInvariant(str[0]) + str[1..];
 
     public static bool isPadSize() => CommonUtils.IsLE_16_10;
