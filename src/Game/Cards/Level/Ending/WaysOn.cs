@@ -13,6 +13,7 @@ namespace Game.Cards.Level;
 internal sealed class WaysOn
 {
     private const float ScoreHeight = 90;
+    private const float SmallOffer = 0.62f;
 
     private static readonly Color StuckTint = new(128, 136, 168);
 
@@ -46,8 +47,17 @@ internal sealed class WaysOn
     /// <summary>When the player noticed that no cards are left; infinite while there are some.</summary>
     public double StuckSince { get; private set; } = double.PositiveInfinity;
 
-    // The place above the undo button, on the canvas.
-    private Vector2 Aside => new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
+    // The place above the undo button, on the canvas: clear of the stock's tray, unless a card lies there.
+    private Vector2 Aside
+    {
+        get
+        {
+            var low = new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
+            var size = buy.Size * SmallOffer;
+            var high = low with { Y = table.TopOfHand + size.Y / 2 };
+            return table.IsOverCard(high, size) ? low : high;
+        }
+    }
 
     /// <summary>Called when no card can be played any more. The player notices it this many seconds later.</summary>
     public void TellStuck(CardLevel level, float after)
@@ -73,7 +83,7 @@ internal sealed class WaysOn
         Place();
         buy.Find("Icon/outer_glow")!.Active = isOut;
         if (buy.Active)
-            LevelEffects.Spring(buy, isStuck ? 1 : 0.62f, 0.3f);
+            LevelEffects.Spring(buy, isStuck ? 1 : SmallOffer, 0.3f);
         LevelEffects.Spring(leave, isStuck ? 1 : 0, 0.3f);
         if (isStuck != wasStuck)
             ShowStuck(level, isStuck);

@@ -31,6 +31,9 @@ internal sealed partial class CardTable
     /// <summary>How much larger than usual the hand is in a high window.</summary>
     public float HandScale { get; private set; } = 1;
 
+    /// <summary>The upper edge of the hand and its tray, on the canvas.</summary>
+    public float TopOfHand => HandTop * HandScale - fittedTo.Y / 2;
+
     /// <summary>How large the cards of the layout are.</summary>
     public Vector2 LayoutScale => layout.Scale;
 
@@ -129,7 +132,7 @@ internal sealed partial class CardTable
     /// <summary>The lowest place above the hand where a box touches no card; in a full layout, over the counters.</summary>
     public Vector2 FreePlace(Vector2 size)
     {
-        var lowest = HandTop * HandScale + (size.Y - fittedTo.Y) / 2;
+        var lowest = TopOfHand + size.Y / 2;
         var highest = fittedTo.Y / 2 - TopBar / 2 - 6;
         for (var y = lowest; y < highest - TopBar; y += 20)
             if (!IsOverCard(new Vector2(0, y), size))
