@@ -75,9 +75,6 @@ internal static class LevelFeel
     public const float RevealAfter = 0.1f;
     public const float RevealEach = 0.05f;
 
-    /// <summary>The deal waits for the curtain to open a little.</summary>
-    public const float DealBehindCurtain = 0.3f;
-
     // The deal: one card after the other, first the layout, then the hand. The layout turns when its last card lies, and the top
     // of the hand when that rests.
     public const float DealEach = 0.05f;
@@ -219,8 +216,9 @@ internal static class LevelFeel
     /// <summary>From the last move to the message that no card can be played.</summary>
     public const float StuckAfter = 0.6f;
 
-    /// <summary>The newest card of a combo shines for this long.</summary>
+    /// <summary>The newest card of a combo shines for this long, and a full one takes this long to pay.</summary>
     public const float ComboHit = 2;
+    public const float ComboPays = 0.8f;
 
     /// <summary>
     /// In high windows the hand and the layout grow, at most to this many times their size. The layout stays clear of the edges.

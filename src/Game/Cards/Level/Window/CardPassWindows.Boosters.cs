@@ -12,6 +12,9 @@ public sealed partial class CardPassWindows
     /// <summary>The boosters that were taken along. Gifts may be added in the frame in which the level opens.</summary>
     public CardPassCheckChain Chain { get; private set; } = new();
 
+    // Seconds after the hand has come until the last card is in it.
+    private float handFullAt;
+
     /// <summary>Uses up one of each booster that was taken along. Those that the player does not have are left out.</summary>
     private void TakeBoosters()
     {
@@ -42,13 +45,25 @@ public sealed partial class CardPassWindows
         // The stars double when the coins have landed.
         else if (booster == CardItemType.CurrencyDouble)
             yield return Wait.Seconds(lasts);
-        cue = 0;
         Follow(steps);
         if (booster == CardItemType.CurrencyDouble)
             yield break;
-        var stays = booster == CardItemType.AllCardToBlack ? LevelFeel.SpadesStay : 0.5f;
-        yield return Wait.Seconds(Math.Max(lasts, cue + stays));
+        if (steps.Count > 0)
+            lasts = Math.Max(lasts, EndOf(booster));
+        // A combo that the hand has filled just now is still being paid.
+        if (booster == CardItemType.CollectNormalCard && comboPaidAt + LevelFeel.ComboPays > lasts)
+            lasts += LevelFeel.LastPrizes;
+        yield return Wait.Seconds(lasts);
     }
+
+    /// <summary>Seconds until the last card of a booster has been dealt with.</summary>
+    private float EndOf(CardItemType booster) =>
+        booster switch
+        {
+            CardItemType.CollectNormalCard => handFullAt,
+            CardItemType.AllCardToBlack => cue + LevelFeel.SpadesStay,
+            _ => clearAt,
+        };
 
     private void PresentBooster(in Step step)
     {
@@ -58,7 +73,9 @@ public sealed partial class CardPassWindows
                 var at = PlaceOf(step.Card!);
                 // The coins of the card come when the hand takes it.
                 cue = Math.Max(cue, BoosterShow.HandTakes(at));
-                Cue(step.Card!, cue, BoosterShow.WithHand(at, cue), (BoosterShow.HandEnds, 1));
+                var taken = BoosterShow.WithHand(at, cue);
+                Cue(step.Card!, cue, taken, (BoosterShow.HandEnds, 1));
+                handFullAt = cue + taken.Via!.Value.How.Seconds;
                 Burst("Unlock", at, cue);
                 break;
             case StepKind.Vacuumed:

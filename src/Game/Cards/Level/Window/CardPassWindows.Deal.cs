@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Game.Frame;
-using Game.UI;
 
 namespace Game.Cards.Level;
 
@@ -10,8 +9,6 @@ public sealed partial class CardPassWindows
 {
     private IEnumerator Begin()
     {
-        if (CommonCutSceneCtrl.Instance.IsInCutScene())
-            yield return Wait.Seconds(LevelFeel.DealBehindCurtain);
         var steps = level.Deal(Host.Random.Next());
         var hand = DealCards();
         if (WaitingJackPot is not null)

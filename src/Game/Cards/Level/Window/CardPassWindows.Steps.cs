@@ -31,6 +31,9 @@ public sealed partial class CardPassWindows
     // The same for the next card that a full combo gives: it does not hold up what the play leads to.
     private float prizeCue;
 
+    // Seconds after the action at which the last full combo is paid.
+    private float comboPaidAt;
+
     // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
 
@@ -76,6 +79,8 @@ public sealed partial class CardPassWindows
     {
         cue = 0;
         prizeCue = 0;
+        comboPaidAt = float.NegativeInfinity;
+        handFullAt = 0;
         clearAt = 0;
         lastPrizes = 0;
         stormAfter = LevelFeel.TicksAfter;
@@ -295,6 +300,7 @@ public sealed partial class CardPassWindows
     private void ShowComboReward()
     {
         combo.Flare(cue);
+        comboPaidAt = cue;
         prizeCue = Math.Max(prizeCue, cue);
         lastPrizes = LevelFeel.LastPrizes;
     }
