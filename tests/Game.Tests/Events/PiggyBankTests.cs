@@ -162,7 +162,8 @@ public sealed class PiggyBankTests : Scene
 
     // The coins in the bank, whether the win is still reported to it, and the scenes that the player visits.
     [Theory]
-    [InlineData(0, true, SceneType.CardPass, SceneType.MapEctype, SceneType.Home)]
+    [InlineData(0, true, SceneType.CardPass, SceneType.CardPassMap, SceneType.Home)]
+    [InlineData(0, false, SceneType.MapEctype, SceneType.CardPass, SceneType.MapEctype, SceneType.Home)]
     [InlineData(9000, true, SceneType.CardPass, SceneType.Home, SceneType.CardPass, SceneType.Home)]
     [InlineData(9000, false, SceneType.CardPass, SceneType.Home, SceneType.MapEctype, SceneType.Home)]
     public void AWinWaitsForItsBankUntilSheLeavesAFullOneForSomethingElse(int holds, bool waits, params SceneType[] way)
@@ -174,7 +175,7 @@ public sealed class PiggyBankTests : Scene
             SceneFsm.mInstance.Register(scene, new Nowhere());
             SceneFsm.mInstance.ChangeScene(scene);
             Host.Step(0.5f);
-            if (index == 0)
+            if (index == Array.IndexOf(way, SceneType.CardPass))
                 EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
         }
         // Another start of the game.

@@ -239,7 +239,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         events.Add(EventEnum.CardPass_CardPassSuccess, _ =>
         {
-            ShouldAddLevelWin = true;
+            // The levels of an outing have their treasures, and bring the bank nothing.
+            if (SceneFsm.mInstance.GetPreSceneType() is not (SceneType.MapEctype or SceneType.MapEctype70002))
+                ShouldAddLevelWin = true;
             HasOpen = false;
         });
         events.Add<bool>(EventEnum.HotelLevelSettled, won => ShouldAddLevelWin = won);
