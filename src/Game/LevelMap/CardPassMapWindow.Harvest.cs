@@ -13,6 +13,10 @@ public sealed partial class CardPassMapWindow
 {
     private const string Harvest = Area + "RightBottomGroup/HavrestBtn";
 
+    // The coins of a plant, and those that fly when none is in sight.
+    private const int FromPlant = 5;
+    private const int FromNowhere = 20;
+
     private float untilHarvestTick;
 
     public GameObject FindHavrestBtn() => GetItem(Harvest);
@@ -70,36 +74,52 @@ public sealed partial class CardPassMapWindow
         RefreshGrowUpPrefabState();
     }
 
-    // The harvest's window has paid the coins; these only fly from the plants.
+    // The harvest's window has paid the coins; these only fly from the plants. Until they have landed, the map stands still.
     private void OnHarvestReward()
     {
         if (road is null)
             return;
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
-        var picked = road.Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0).ToArray();
-        foreach (var plant in picked)
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, 100, plant.Node.CanvasMiddle, delay: 0.3f);
-        if (picked.Length == 0)
-            EffectManager.Instance.Fly(FromNowhere());
+        Vector2[] picked =
+        [
+            .. road
+                .Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0)
+                .Select(static plant => plant.Node.CanvasMiddle),
+        ];
         foreach (var plant in road.Plants.Values)
             plant.SetGrowUpState(GrowUpState.HarvestToOpen);
         RefreshGrowUpPrefabState();
+        SetPassBtnClickState(true);
+        road.CanScroll = false;
+        if (picked.Length == 0)
+            FlyHarvest(
+                GetItem("MapUIRoot/haveNotHarvestFlyPrePos").CanvasPosition + new Vector2(125),
+                FromNowhere,
+                isFirst: true
+            );
+        foreach (var (index, place) in picked.Index())
+            FlyHarvest(place, FromPlant, isFirst: index == 0);
     }
 
-    // When no fruit is in sight, a few coins fly all the same, and land within two seconds.
-    private Flight FromNowhere() =>
-        new(
-            "icons/coin",
-            GetItem("MapUIRoot/haveNotHarvestFlyPrePos").CanvasPosition + new Vector2(125),
-            FindGoldImg().CanvasPosition
-        )
-        {
-            Target = FindGoldImg(),
-            Count = 20,
-            Scatter = 75,
-            Seconds = 1,
-            Between = 0.05f,
-            StartSound = "Solitaire_CoinMoveBegin",
-            LandSound = "Solitaire_CoinMoveEnd",
-        };
+    // All plants' coins fly at the same time, so those of the first are heard, and open the map again.
+    private void FlyHarvest(Vector2 from, int count, bool isFirst) =>
+        EffectManager.Instance.Fly(
+            new Flight("icons/coin", from, FindGoldImg().CanvasPosition)
+            {
+                Target = FindGoldImg(),
+                Count = count,
+                Scatter = count == FromPlant ? 30 : 75,
+                Seconds = 1,
+                Between = 0.05f,
+                StartSound = isFirst ? "Solitaire_CoinMoveBegin" : "",
+                LandSound = isFirst ? "Solitaire_CoinMoveEnd" : "",
+                Done = isFirst ? OpenCardPassScrollRect : null,
+            }
+        );
+
+    private void OpenCardPassScrollRect()
+    {
+        road?.CanScroll = true;
+        UnlockClickState();
+    }
 }

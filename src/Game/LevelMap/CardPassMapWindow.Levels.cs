@@ -106,7 +106,13 @@ public sealed partial class CardPassMapWindow
             : "button-green";
         var button = cell.Get<Button>()!;
         button.Interactable = isReached;
-        button.OnClick(() => FlagFlyToEnterPass(Model.GetCurPassMapId, id));
+        button.OnClick(() =>
+        {
+            if (IsClickOtherBtn)
+                return;
+            AudioManager.Instance.PlaySound(Click);
+            FlagFlyToEnterPass(Model.GetCurPassMapId, id);
+        });
         var stars = cell.Find("StarPanel")!;
         stars.Active = isDone;
         if (isDone)

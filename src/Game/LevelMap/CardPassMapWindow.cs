@@ -41,6 +41,16 @@ public sealed partial class CardPassMapWindow : UIWindow
     private const float GrowsAfter = 1.1f;
     private const float GrowthTakes = 1.6f;
 
+    // What holds the map's own buttons. Those of events are not among them.
+    private static readonly string[] Controls =
+    [
+        Area + "GoldContent",
+        Area + "CloseButton",
+        Area + "MiddleGroup",
+        Area + "LeftBottomGroup",
+        Area + "RightBottomGroup",
+    ];
+
     private static readonly string[] OnTheRoad = ["CardPassList", "SelectPassFlagPoint", "SPlayGamePanel"];
 
     private CardPassMapConfig? cardPassMapConfig;
@@ -50,14 +60,19 @@ public sealed partial class CardPassMapWindow : UIWindow
     private int wonPassId;
     private bool waitsForSteps;
 
-    /// <summary>True while an animation blocks the buttons.</summary>
-    public bool IsClickOtherBtn => GetItem("Lock").Active;
+    /// <summary>True while something is being shown: the map's buttons click, but do nothing, and its levels take no taps.</summary>
+    public bool IsClickOtherBtn { get; private set; }
 
     private static CardPassMapModle Model => CardPassMapModle.Instance;
 
     public GameObject FindGoldImg() => GetItem(Area + "GoldContent/GoldImg");
 
-    public void SetPassBtnClickState(bool flag) => GetItem("Lock").Active = flag;
+    public void SetPassBtnClickState(bool flag)
+    {
+        IsClickOtherBtn = flag;
+        foreach (var button in Controls.SelectMany(group => GetItem(group).GetBelow<Button>()))
+            button.IsIdle = flag;
+    }
 
     public void UnlockClickState() => SetPassBtnClickState(false);
 

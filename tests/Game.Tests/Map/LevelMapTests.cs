@@ -182,7 +182,7 @@ public sealed class LevelMapTests : Scene
     }
 
     [Fact]
-    public void AHarvestIsPaidByItsWindowAlone()
+    public void AHarvestIsPaidByItsWindowAloneAndTheMapsButtonsWaitForItsCoins()
     {
         // The plants have a clock of their own.
         HavrestMgr.Instance.SetNextGrowUpTime();
@@ -195,8 +195,16 @@ public sealed class LevelMapTests : Scene
             tap HavrestBtn
             wait 3
             tap HavrestUI/Root/ButtonGroup2/RewardButton
-            wait 9
+            wait 1
+            tap SettingBtn
+            wait 0.5
+            gone Setting(Clone)
+            wait 6
             see HavrestBtn/TimeGroup
+            tap SettingBtn
+            wait-for Setting(Clone)
+            key Escape
+            wait 1
             text GoldCountText {before + harvest}
             """
         );

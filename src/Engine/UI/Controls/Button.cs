@@ -36,6 +36,9 @@ public sealed class Button : Component
         }
     }
 
+    /// <summary>While this is true, a tap sounds and does nothing more.</summary>
+    public bool IsIdle { get; set; }
+
     /// <summary>Sound of a click; "" is silent.</summary>
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
@@ -102,7 +105,8 @@ public sealed class Button : Component
             return;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
-        Clicked.Run();
+        if (!IsIdle)
+            Clicked.Run();
     }
 
     /// <summary>Whether it spends, and a press came before she can have seen it.</summary>

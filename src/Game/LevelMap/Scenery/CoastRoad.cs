@@ -36,6 +36,12 @@ public sealed partial class CoastRoad : Component
 
     public GameObject Flag { get; private set; } = null!;
 
+    /// <summary>Whether the player can move it.</summary>
+    public bool CanScroll
+    {
+        set => scroll.Interactable = value;
+    }
+
     /// <summary>One of the layers that scroll, by its name.</summary>
     public GameObject Layer(string name) => content.Find(name)!;
 
