@@ -99,15 +99,18 @@ public sealed class AudioTests : Scene
         }
     }
 
-    [Fact]
-    public void TheBlackCurtainMakesNoSound()
+    [Theory]
+    [InlineData(CutSceneCtrl.CutSceneType.Black)]
+    [InlineData(CutSceneCtrl.CutSceneType.Normal, "sfx_ui_Change_scene")]
+    public void ACurtainThatOpensByItselfIsHeardOnlyWhenItCloses(CutSceneCtrl.CutSceneType curtain, params string[] sounds)
     {
         var heard = new List<string>();
         var stages = 0;
         Sound.Began += heard.Add;
-        CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, _ => stages++, 0);
+        CutSceneCtrl.Instance.Play(curtain, _ => stages++, 0);
         Host.Step(4);
-        Assert.Equal((3, 0), (stages, heard.Count));
+        Assert.Equal(3, stages);
+        Assert.Equal(sounds, heard);
     }
 
     // The event's values say whether the piece is a wall, and in which room it stands. Values that cannot be read make no sound.

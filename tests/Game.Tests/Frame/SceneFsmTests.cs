@@ -87,11 +87,11 @@ public sealed class SceneFsmTests : Scene
     }
 
     [Fact]
-    public void AfterACurtainForAnotherMapThePlayersOwnIsShownAgain()
+    public void ACurtainKeepsItsPicturesUntilAnotherMapIsAskedForOrReached()
     {
-        Game.Hotel.ClientMgr.Instance.CurLevelId = 11001;
-        foreach (var (asked, shown) in new[] { (13, 13), (-1, 11) })
+        foreach (var (at, asked, shown) in new[] { (11, -1, 11), (11, 13, 13), (11, -1, 13), (12, -1, 12) })
         {
+            Game.Hotel.ClientMgr.Instance.CurLevelId = at * 1000 + 1;
             CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }, 0, asked);
             Host.Step(0.5f);
             Assert.Contains(

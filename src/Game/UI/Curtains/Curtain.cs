@@ -26,7 +26,6 @@ public sealed class Curtain : Component
     private float leaveIn;
     private Stage stage;
     private bool isAsked;
-    private bool isSilent;
     private double coveredAt;
     private string scene = "";
 
@@ -36,6 +35,9 @@ public sealed class Curtain : Component
         Covers,
         Opening,
     }
+
+    /// <summary>Heard when it begins to open; empty for none.</summary>
+    public string OpeningSound { get; set; } = "Solitaire_cutScreenOut";
 
     /// <summary>True while any curtain is on the screen, of whichever kind.</summary>
     public static bool IsAnyShown =>
@@ -85,7 +87,6 @@ public sealed class Curtain : Component
         scene = forScene;
         stage = Stage.Closing;
         isAsked = false;
-        isSilent = sound.Length == 0;
         IsInTheWay = true;
         Node.Active = true;
         AudioManager.Instance.PlaySound(sound);
@@ -134,8 +135,7 @@ public sealed class Curtain : Component
         if (!isAsked)
             Log.Warning($"Scene '{scene}' did not take its curtain away");
         stage = Stage.Opening;
-        if (!isSilent)
-            AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
+        AudioManager.Instance.PlaySound(OpeningSound);
         Once.Run(ref whenLeaving);
         motion.Play("disappear", OnGone);
     }

@@ -14,7 +14,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 {
     private readonly Dictionary<CutSceneType, Curtain> curtains = [];
     private Action<StageIndex>? _onAnimationEnd;
-    private int shownMap;
+    private int _mapId;
 
     public enum CutSceneType
     {
@@ -30,12 +30,13 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
         End = 2,
     }
 
-    /// <summary>The hotel map on which the player is: its pictures are shown unless another map is asked for.</summary>
+    /// <summary>The hotel map on which the player is.</summary>
     public Func<int> CurMapId { get; set; } = static () => 0;
 
     /// <summary>
     /// Plays a curtain and reports its stages. There is one at a time: a caller whose curtain is replaced gets no more reports.
-    /// The normal one shows two pictures of a hotel map, -1 for the current one. A negative stay counts as a positive one.
+    /// The normal one shows two pictures of a hotel map; with -1 those of the current one, or once more the last ones while she is
+    /// still at the same map. A negative stay counts as a positive one.
     /// </summary>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
     {
@@ -48,11 +49,13 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
                 _ => "UI/Osk3UI/UILoading/Loading",
             };
             curtain = Curtain.Hang(path);
+            curtain.OpeningSound = "";
             curtains[type] = curtain;
         }
         if (type == CutSceneType.Normal)
         {
-            ShowMap(curtain.Node, mapId < 0 ? CurMapId() : mapId);
+            if (mapId != -1 || _mapId != CurMapId())
+                ShowMap(curtain.Node, mapId == -1 ? CurMapId() : mapId);
             AudioManager.Instance.PauseAllMusic();
         }
         foreach (var (kind, other) in curtains)
@@ -85,9 +88,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     // For a map without pictures of its own, the last ones stay.
     private void ShowMap(GameObject curtain, int mapId)
     {
-        if (mapId == shownMap)
-            return;
-        shownMap = mapId;
+        _mapId = CurMapId();
         for (var i = 1; i <= 2; i++)
         {
             var picture = $"Textures/UILoadingImages/Loading_map{mapId}_image_{i}";
