@@ -58,6 +58,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
     protected override void Start()
     {
         Calls.Run(subSystems.Start);
+        APTUtils.Instance.StopRecordingLoadingTime();
         Tweens.Delay(1, static () => SolitaireBIManager.Instance.SendGameEvent("GameEventFteLaunchApp"));
         if (GameOptions.Current is { EmptyStage: false, Level: "" })
             scenes.InitState();

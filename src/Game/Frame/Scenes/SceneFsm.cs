@@ -33,7 +33,11 @@ public sealed class SceneFsm : Component
     public void Register(SceneType type, FsmState<SceneFsm> state) => mStateDictionary[type] = state;
 
     /// <summary>Enters the loading screen on the way to the login.</summary>
-    public void InitState() => mFsm.InitCurrentState(mStateDictionary.GetValueOrDefault(SceneType.Loading), SceneType.Login);
+    public void InitState()
+    {
+        APTUtils.Instance.StartRecordingLoadingTime(Annotation.Of(SceneType.Loading));
+        mFsm.InitCurrentState(mStateDictionary.GetValueOrDefault(SceneType.Loading), SceneType.Login);
+    }
 
     /// <summary>Switches without a curtain. The arguments go to the new state as they are.</summary>
     public void ChangeScene(SceneType type, params object[] args)
@@ -81,7 +85,9 @@ public sealed class SceneFsm : Component
         yield return null;
         yield return null;
         yield return null;
-        APTUtils.Instance.StopRecordingLoadingTime();
+        // What the loading screen does takes until the next scene is entered.
+        if (type != SceneType.Loading)
+            APTUtils.Instance.StopRecordingLoadingTime();
         ResourcesManager.Instance.UnLoadAllCache();
         NativeMemory.TidyBetweenScenes();
     }
