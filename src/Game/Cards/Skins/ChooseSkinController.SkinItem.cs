@@ -82,20 +82,18 @@ public sealed partial class ChooseSkinController
                 downloadHandler(cfg.Id);
             else if (!Model.OwnSkin(cfg.Id))
                 ShowHint();
-            else if (!IsWorn)
-            {
-                Model.UseSkin(cfg.Id);
+            else if (Model.UseSkin(cfg.Id))
                 AudioManager.Instance.PlaySound(TapSound);
-            }
         }
 
         private void Switch(string part, bool on) => GetItem("Root/" + part)!.Active = on;
 
         private void Unlock()
         {
-            if (cfg is { UnlockType: (int)CardSkinUnlockType.IAP })
-                CardPlayerModle.Instance.Shop.Buy(cfg.UnlockParameters[0]);
-            else
+            var way = (CardSkinUnlockType?)cfg?.UnlockType;
+            if (way == CardSkinUnlockType.IAP)
+                CardPlayerModle.Instance.Shop.Buy(cfg!.UnlockParameters[0]);
+            else if (way is not (CardSkinUnlockType.Coin or CardSkinUnlockType.GetFree))
                 ShowHint();
         }
 

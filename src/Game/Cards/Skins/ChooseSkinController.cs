@@ -24,7 +24,7 @@ public sealed partial class ChooseSkinController : UIWindow
     private const string Coins = "Root/UICurrencyGroup";
     private const string TapSound = "Solitair_ChapterClick";
 
-    private static readonly CardSkinType[] Sides = [CardSkinType.Back, CardSkinType.Front];
+    private static readonly CardSkinType[] Sides = [CardSkinType.Front, CardSkinType.Back];
 
     private readonly HashSet<int> downloadingSkins = [];
     private readonly List<SkinItem> itemList = [];
