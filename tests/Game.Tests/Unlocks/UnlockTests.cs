@@ -21,8 +21,8 @@ public sealed class UnlockTests : HotelScene
     [InlineData(UnlockType.RegisterTimeGreater, Day, Day, true)]
     [InlineData(UnlockType.RegisterTimeLess, Day, Day, true)]
     [InlineData(UnlockType.RegisterTimeLess, Day, Day + 1, false)]
-    [InlineData(UnlockType.RegisterTimeGreater, Day, -60, false)] // The clock was set back.
-    [InlineData(UnlockType.RegisterTimeLess, Day, -60, true)]
+    [InlineData(UnlockType.RegisterTimeGreater, Day, -60, true)] // The clock was set back: nothing stays shut to her.
+    [InlineData(UnlockType.RegisterTimeLess, Day, -60, false)]
     [InlineData(UnlockType.RegisterTimeGreater, -1, Day, false)]
     [InlineData(UnlockType.LastLoginTimeGreater, 0, 0, false)] // The server has not said.
     [InlineData(UnlockType.LastLoginTimeLess, Day, 0, false)]

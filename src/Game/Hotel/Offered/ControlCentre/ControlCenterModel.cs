@@ -3,6 +3,8 @@ using Game.Config.ControlCenter;
 using Game.Frame;
 using Game.UI;
 using Sdk.Core;
+using Sdk.Network;
+using Sdk.Storage;
 
 namespace Game.Hotel;
 
@@ -57,19 +59,30 @@ public sealed partial class ControlCenterModel
 
     private static bool Holds(UnlockType type, int p)
     {
-        // A negative time is never reached.
-        var seconds = p < 0 ? long.MaxValue : p;
+        // Times are counted without a sign: one before its beginning is very long, and a negative parameter is never reached.
+        var seconds = (ulong)p;
         return type switch
         {
             UnlockType.ArriveLevel => p < 1 || HotelUtils.IsArrivedLevel(p),
             UnlockType.PassLevel => p < 1 || HotelUtils.IsPassLevel(p),
             UnlockType.PlayerType => UserUtils.IsOfType(p),
-            UnlockType.RegisterTimeGreater => CommonUtils.SecondsSinceInstall() >= seconds,
-            UnlockType.RegisterTimeLess => CommonUtils.SecondsSinceInstall() <= seconds,
-            UnlockType.LastLoginTimeGreater => CommonUtils.SecondsAway() >= seconds,
-            UnlockType.LastLoginTimeLess => CommonUtils.SecondsAway() <= seconds,
+            UnlockType.RegisterTimeGreater => SinceInstall() >= seconds,
+            UnlockType.RegisterTimeLess => SinceInstall() <= seconds,
+            UnlockType.LastLoginTimeGreater => SinceLastLogin() >= seconds,
+            UnlockType.LastLoginTimeLess => SinceLastLogin() <= seconds,
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such condition."),
         };
+    }
+
+    private static ulong SinceInstall() =>
+        (DeviceHelper.CurrentTimeMillis() - StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt) / 1000;
+
+    // Null until the server has said.
+    private static ulong? SinceLastLogin()
+    {
+        var last = PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
+        var now = CommonUtils.GetLastSyncServerTime();
+        return last > 0 && now > 0 ? (now - last) / 1000 : null;
     }
 
     private static Dictionary<TName, TRow> ByName<TName, TRow>(List<TRow> rows, Func<TRow, string> idOf)

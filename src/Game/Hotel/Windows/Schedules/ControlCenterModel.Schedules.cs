@@ -19,9 +19,10 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     public List<UIScheduleInfo> GetSchedules() =>
         [.. scheduleDict.Values.Where(static each => each.Cfg?.Order > 0).OrderByDescending(static each => each.Cfg!.Order)];
 
+    /// <summary>Its row is looked up now: before the table is read there is none, and the widget is never shown.</summary>
     public void RegisterSchedule(eSchedule t, OnCreateFun f)
     {
-        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f)))
+        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f, GetConfigSchedule(t))))
             Log.Warning($"The schedule {t} is registered already");
     }
 
@@ -32,8 +33,5 @@ public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
     }
 
     /// <summary>A registered widget.</summary>
-    public sealed record UIScheduleInfo(eSchedule Type, OnCreateFun OnCreate)
-    {
-        public Schedule? Cfg => GetConfigSchedule(Type);
-    }
+    public sealed record UIScheduleInfo(eSchedule Type, OnCreateFun OnCreate, Schedule? Cfg);
 }
