@@ -3,6 +3,7 @@ using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Hotel;
 using Game.Rooms;
+using Sdk.Assets;
 
 namespace Game.Home;
 
@@ -11,11 +12,20 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
 {
     public override void Enter(object[] args)
     {
+        Events.Activity.Model.Instance.TryPullActivityRes();
         TryFixErrorMaxLevel();
         var room = HomeConfigModel.Instance.GetRoomList().Find(static room => room.Id == RoomManager.Instance.NextRoomId);
-        if (room is not null && !ClientMgr.Instance.IsMapPrepared(room.MapId))
+        if (room is not null && ClientMgr.Instance.IsMapPrepared(room.MapId))
+            ClientMgr.Instance.GoToMap(room.MapId);
+        else if (room is not null)
             ClientMgr.Instance.EnterMap(room.MapId, cache: true);
         base.Enter([]);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        DownloadManager.Instance.AbortAllDownloadTask();
     }
 
     /// <summary>Moves the highest level off the map of an event, and off one that no longer exists.</summary>

@@ -57,6 +57,13 @@ public sealed class WindowPartsTests : Scene
         UIManager.Instance.ClearAllWindows();
         Host.Step(1);
         Assert.Equal(1, closed);
+
+        var isOpen = true;
+        UnlockController
+            .Open(() => isOpen = UIManager.Instance.IsWindowOpen(UnlockController.AssetPath), 3, 5, 1)!
+            .closeClicked();
+        Host.Step(1);
+        Assert.False(isOpen);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Common;
 
@@ -53,6 +54,6 @@ public abstract class Unlock : BetweenLevelsWindow
     protected override void OnCloseWindow(bool destroy)
     {
         base.OnCloseWindow(destroy);
-        Once.Run(ref closeAction);
+        Host.AtFrameEnd(() => Once.Run(ref closeAction));
     }
 }
