@@ -31,6 +31,9 @@ public abstract class Game
     public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
         states.ChangeState(newState, changeWithAnim, callBack);
 
+    /// <summary>Null: the game itself has no small game.</summary>
+    public virtual object? GetTinyGame() => null;
+
     public bool IsInTinyGame() => states.CurrentState is StateTinyGame;
 
     public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;

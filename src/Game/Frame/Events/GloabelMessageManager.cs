@@ -25,6 +25,8 @@ public static class GloabelMessageManager
 
     public static void RemoveMsg(IMsgReceiver receiver, int id, Action<AEventData?>? callback)
     {
+        if (callback is null)
+            Log.Warning($"Message {id}: there is no callback to remove");
         var index = IndexOf(receiver, id, callback);
         if (index >= 0)
             handlers[id].RemoveAt(index);

@@ -54,8 +54,10 @@ public sealed partial class UIItemGroup
     /// <summary>Gives a design for nothing, without an animation.</summary>
     public static void DebugBuyItem(RoomItem item)
     {
-        if (Purchases.BuyItem(item, isPaidFor: true) is not null)
-            item.PendingReceived();
+        if (Purchases.BuyItem(item, isPaidFor: true) is null)
+            return;
+        item.PendingReceived();
+        EventDispatcher.Queue(new BuyDecoItemEvent(item.Node.Config.Id));
     }
 
     /// <summary>Chooses the only design of a place, or shows once more how it arrives.</summary>

@@ -25,7 +25,7 @@ public sealed class UIInterface : Singletion<UIInterface>
     /// <summary>The box with a picture.</summary>
     public void ShowMsgBoxWithTexture(PopupInfo info) => NextFrame(() => UIMsgBoxWithTextureController.Popup(info));
 
-    /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
+    /// <summary>Says that the player lacks something: stars or diamonds with their picture. Either answer calls back.</summary>
     public void ShowLackResMsgBox(int resourceId, Action? onClose) =>
         ShowMsgBoxWithTexture(
             new PopupInfo
@@ -33,7 +33,7 @@ public sealed class UIInterface : Singletion<UIInterface>
                 title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
                 content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
                 txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
-                picture = UserData.GetResourceIcon(resourceId),
+                picture = resourceId is ResourceId.Star or ResourceId.Diamond ? UserData.GetResourceIcon(resourceId) : null,
                 onButtonOk = onClose,
                 onButtonCancel = onClose,
             }
