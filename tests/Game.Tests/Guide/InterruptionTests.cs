@@ -206,6 +206,32 @@ public sealed class InterruptionTests : IDisposable
     }
 
     [Fact]
+    public void KilledAtEveryStepOfTheLastRoomSheStillGetsEachOnce()
+    {
+        const int Ballroom = 9;
+        player.Do("key Escape\nwait 1");
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            RoomsPast.GoTo(Ballroom);
+            RoomsPast.Furnish(RoomManager.Instance.GetRoom(Ballroom)!, 11);
+            UserData.Instance.SetRes(ResourceId.Star, 100);
+        });
+        player.Restart();
+        player.Do("tap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton");
+        player.Do("wait-for Home_complete_UI 20\nwait 1");
+        var coins = Player.Owns.Coins;
+
+        player.Kill("wait-for SureBtn 40\nwait 1");
+        var richer = Player.Owns.Coins;
+        Assert.True(richer > coins);
+        player.Kill("wait-for SkipButton 30\ngone SureBtn\nwait 2\ntap 667 300\nwait 1");
+        player.Kill("wait-for SkipButton 30\ntap SkipButton\nwait-for UIHotelComplete 20\nwait 1");
+        player.Kill("wait-for UIHotelComplete 30\ngone SkipButton\nwait 1\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        player.Kill("wait-for BtnNextGoToLevel 30\nwait 4\nsee BtnNextGoToLevel\ngone UIHotelComplete\ngone SkipButton");
+        Assert.Equal((richer, Ballroom), (Player.Owns.Coins, RoomManager.Instance.CurrentInRoom!.Id));
+    }
+
+    [Fact]
     public void TheLessonOnTasksWaitsUnderAQuestionAndThenRunsThrough()
     {
         player.Do("key Escape\nwait 1");
