@@ -1,12 +1,14 @@
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
 using Game.Homecoming;
+using Game.Rooms.Model;
 using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>The thanks after the last room, with a post card of each.</summary>
+/// <summary>The midsummer ball after the last room: in the ballroom as she furnished it, with a post card of each room.</summary>
 [WindowPath(Path)]
 public sealed class UIHotelCompleteController : UIWindow
 {
@@ -14,10 +16,12 @@ public sealed class UIHotelCompleteController : UIWindow
 
     private const float BetweenCards = 0.12f;
     private const float Pitch = 143;
+    private const float Step = 6;
 
     // To a guest's dance.
     private const int Beats = 4;
 
+    private Sprite? ballroom;
     private Action? onSeen;
 
     protected override void PrivateAwake()
@@ -35,27 +39,38 @@ public sealed class UIHotelCompleteController : UIWindow
         onSeen = Optional<Action>(objs, 0);
         AudioManager.Instance.PlaySound("sfx_ui_Hotel_complete");
         var rooms = UIRoomListPanelController.GetRooms().ConvertAll(static row => RoomManager.Instance.GetRoom(row.Id)!);
+        ballroom = PhotoOf(rooms[^1]);
+        GetItem<Image>("Ballroom").Sprite = ballroom;
         CommonUtils.FillList(GetItem("Root/Rooms"), rooms.Count, (i, card) =>
         {
+            var isUpper = i % 2 == 1;
             GetItem<Image>("Picture", card).Sprite = RoomPhotos.Of(rooms[i]);
-            card.Position = new Vector2((i - (rooms.Count - 1) / 2f) * Pitch, 0);
+            card.Position = new Vector2((i - (rooms.Count - 1) / 2f) * Pitch, isUpper ? Step : -Step);
             card.Scale = Vector2.Zero;
-            card.Rotation = i % 2 == 0 ? 2.5f : -2;
+            card.Rotation = isUpper ? -2.5f : 3;
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
         });
-        foreach (var figure in Node.GetBelow<Character>())
-            figure.Play("happy");
+        GetItem<Character>("Stage/Dancers/Owner").Play("waltz");
+        GetItem<Character>("Stage/Dancers/Porter").Play("waltz");
+        GetItem<Character>("Stage/Dancers/Manager").Play("happy");
         // Each a beat behind its neighbour: they all keep time, and no two side by side do the same.
-        foreach (var row in new[] { GetItem("Stage/Lanterns"), GetItem("Stage/Dancers/Guests") })
+        foreach (var row in new[] { GetItem("Lanterns"), GetItem("Stage/Dancers/Guests") })
         foreach (var (i, dancer) in row.GetBelow<Animator>().Index())
             dancer.Play("dance", from: i % Beats * dancer.Length("dance") / Beats);
     }
 
-    // Only the button calls onSeen. When another window has closed this one, the thanks were not read and come again.
+    // Only the button calls onSeen. When another window has closed this one, the ball was not seen and comes again.
     protected override void OnCloseWindow(bool destroy)
     {
         foreach (var card in GetItem("Root/Rooms").Children)
             GetItem<Image>("Picture", card).Sprite?.Release();
+        ballroom?.Release();
         HomeBar.BackHome();
     }
+
+    // As large as the room is drawn: in a large window that is a little soft, as suits what is behind the guests.
+    private static Sprite PhotoOf(Room room) =>
+        room == RoomManager.Instance.CurrentInRoom && RoomManager.Instance.ScreenShotCamera(Room.DesignSize) is { } photo
+            ? photo
+            : RoomPhotos.Of(room);
 }
