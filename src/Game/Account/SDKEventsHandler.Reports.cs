@@ -104,8 +104,7 @@ public sealed partial class SDKEventsHandler
             case "timeout" or "abort":
                 Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage);
                 break;
-            // The loading screen shows that message itself, and asks how to go on.
-            case "DiskFullException" when !isSize && !UiLoadingController.Instance:
+            case "DiskFullException" when !isSize:
                 TellDiskFull();
                 break;
         }

@@ -20,8 +20,7 @@ public sealed partial class LoadingController
 
     private const string BrokenDownload = "UI_download_resources_error";
 
-    // What the player is told when the downloads have failed; null while they have not.
-    private string? fault;
+    private bool hasFailed;
 
     private static VersionManager Versions => VersionManager.Instance;
 
@@ -68,16 +67,16 @@ public sealed partial class LoadingController
         var asksAgain = true;
         while (asksAgain)
         {
-            fault = null;
+            hasFailed = false;
             var hadList = Versions.IsVersionInfoValid();
             yield return LoadList();
             // Without a list, as offline, there is nothing to download.
             if (Versions.IsVersionInfoValid())
                 yield return Download(isNewList: !hadList);
-            if (fault is not { } why)
+            if (!hasFailed)
                 break;
             DownloadManager.Instance.AbortAllDownloadTask();
-            yield return Ask(why, "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
+            yield return Ask(BrokenDownload, "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
             if (!asksAgain)
                 Versions.StartOfflineMode();
         }
@@ -96,8 +95,7 @@ public sealed partial class LoadingController
         Versions.LoadVersionFile(success => isLoaded = success);
         while (isLoaded is null)
             yield return null;
-        if (isLoaded == false)
-            fault = BrokenDownload;
+        hasFailed = isLoaded == false;
     }
 
     private IEnumerator Download(bool isNewList)
@@ -111,9 +109,9 @@ public sealed partial class LoadingController
                 toProgress = float.Lerp(APP_VERSION_CHECK_OVER, RES_DOWNLOAD_OVER, share);
             yield return null;
         }
-        if (update.Failure is { } failure)
+        if (update.Failure is not null)
         {
-            fault = failure.isDiskFull ? "UI_download_disk_full" : BrokenDownload;
+            hasFailed = true;
             yield break;
         }
         if (IsFirstPass)

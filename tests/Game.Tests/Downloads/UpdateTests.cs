@@ -146,11 +146,11 @@ public sealed class UpdateTests : Site
                 told++;
         });
 
-        Answer("UI_download_disk_full", yes: true);
+        // The disk fault is told after the export and at each of the four attempts, and the player reads it once.
+        Until(() => told == 4);
+        Answer("UI_storagefull_notice_text", yes: true);
         Until(static () => !Notice);
-        Answer("UI_download_disk_full", yes: false);
-        // The disk fault is told at each of the four attempts.
-        Assert.Equal(4, told);
+        Answer("UI_download_resources_error", yes: false);
         Until(static () => IsHome);
 
         Assert.Equal((0, false), (Seen.Table, Preferences.HasKey("InInitialPacketExported")));

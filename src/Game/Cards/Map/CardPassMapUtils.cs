@@ -21,8 +21,9 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public Vector2 GetFlyItemDestPos(CardItemType type)
     {
         var counter = EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type));
-        if (counter is null && type == CardItemType.Gold)
-            counter = HomeBar.Instance?.GetFlyEndPoint;
+        // At home also while their counter is hidden.
+        if (counter is null && type == CardItemType.Gold && HomeBar.Instance)
+            counter = CurrencyUtils.GetTransform(TopCurrencyType.Coin);
         return counter?.CanvasPosition ?? Vector2.Zero;
     }
 

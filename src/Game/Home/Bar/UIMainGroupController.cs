@@ -186,15 +186,19 @@ public sealed partial class UIMainGroupController : HomeBar
         hasArrived = true;
     }
 
-    // A reward without a counter flies to the button behind which the player finds it.
+    // Card backs and portraits fly to the button behind which the player finds them, and what helps in the hotel's levels to the
+    // way into a level. All else without a counter lands where the stars do.
     private GameObject? CounterOf(int resourceId)
     {
         if (CurrencyUtils.ResourceId2TopCurrencyType(resourceId) != TopCurrencyType.Item)
             return null;
         var type = CardPassItemModle.ItemIdToItemType(resourceId);
         var isLook = CardPassItemModle.IsCardSkinType(type) || CardPassItemModle.IsPortraitType(type);
-        var button = isLook ? IntegrationBtn : GoTinyGame;
-        return Receives(button) ? button : null;
+        if (!isLook && CardPassItemModle.IsCardItem(resourceId))
+            return GetFlyEndPoint;
+        return IsOut ? null
+            : isLook ? IntegrationBtn
+            : GoTinyGame;
     }
 
     protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);

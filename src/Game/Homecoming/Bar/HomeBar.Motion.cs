@@ -28,9 +28,6 @@ public abstract partial class HomeBar
         ("Root/Bellhop", new(0, -290)),
     ];
 
-    // The part that has come without the others.
-    private GameObject? guest;
-
     public enum AnimateType
     {
         show = 0,
@@ -43,7 +40,6 @@ public abstract partial class HomeBar
         IsOut = type != AnimateType.show;
         waitsForPanel = false;
         beginsAway = false;
-        guest = null;
         foreach (var (path, away) in Parts)
             Slide(GetItem(path), IsOut ? away : Vector2.Zero, isComing: !IsOut, atOnce);
         var isPreview = type == AnimateType.previewRoom;
@@ -60,11 +56,7 @@ public abstract partial class HomeBar
     {
         Slide(part, Vector2.Zero, isComing: true);
         part.GetOrAdd<Group>().Interactable = !IsOut;
-        guest = part;
     }
-
-    /// <summary>Whether something can land there now.</summary>
-    protected bool Receives(GameObject button) => !IsOut || guest is not null && button.IsBelow(guest);
 
     /// <summary>A part takes no taps while it leaves, and is switched off once it has gone.</summary>
     protected static void Slide(GameObject part, Vector2 shift, bool isComing, bool atOnce = false)

@@ -44,7 +44,7 @@ public abstract partial class HomeBar : UIWindow
     /// <summary>The settings button: behind it are card backs and portraits.</summary>
     public GameObject IntegrationBtn => GetItem("Root/IntegrationButton");
 
-    /// <summary>Where coins fly while their counter is hidden.</summary>
+    /// <summary>Where stars land, and goods that have no counter. It stays while the bar is away.</summary>
     public GameObject GetFlyEndPoint => GetItem("Root/GoldFlyPoint");
 
     /// <summary>True while what she has won flies to its counters.</summary>

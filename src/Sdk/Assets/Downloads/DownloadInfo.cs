@@ -60,8 +60,5 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
 
     public DownloadResult result { get; internal set; } = DownloadResult.Unknown;
 
-    /// <summary>Whether the last attempt failed because the disk is full.</summary>
-    public bool isDiskFull { get; internal set; }
-
     public void OnProgressChange() => onProgressChange?.Invoke(downloadedSize, downloadSize);
 }

@@ -171,7 +171,6 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     private void Conclude(DownloadInfo info, DownloadEnd end)
     {
         info.result = end.Result;
-        info.isDiskFull = end.Stage == DownloadEnd.DiskFull;
         if (end.Result == DownloadResult.Success)
         {
             FinishDownloadTask(info, end.Result);

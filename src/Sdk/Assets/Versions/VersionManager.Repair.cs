@@ -87,7 +87,7 @@ public sealed partial class VersionManager
         if (!hasFailed)
             Preferences.SetString(ExportedKey, builtIn.UniqueID ?? "");
         if (diskFullError)
-            EventManager.Instance.Trigger(new ConfirmWindowEvent { DescString = "UI_download_disk_full" });
+            EventManager.Instance.Trigger(new ConfirmWindowEvent { DescString = "UI_storagefull_notice_text" });
     }
 
     // Keeps the downloads that equal the new program's bundles, and records them in its version file.
