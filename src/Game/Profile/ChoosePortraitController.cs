@@ -27,8 +27,8 @@ public sealed class ChoosePortraitController : PortraitWindow
     {
         name = GetItem<InputField>("Root/NicknameGroup/InputField");
         name.Submitted += Confirm;
-        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("Root/Button", Confirm, "sfx_ui_Common_ClickButton");
+        BindClick("Root/BGGroup/CloseButton", Leave, "sfx_button_s");
+        BindClick("Root/Button", Confirm, "sfx_button_s");
     }
 
     protected override void AddEventListener()
@@ -55,12 +55,19 @@ public sealed class ChoosePortraitController : PortraitWindow
     {
         if (IsClosing)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         SaveName(name.Text);
         if (SavePick())
             SolitaireBIManager.Instance.SendGameEvent(
                 "GameEventPortraitConfirm",
                 extras: ("portrait_id", CurChooseId.ToString(CultureInfo.InvariantCulture))
             );
+        Leave();
+    }
+
+    private void Leave()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         Close();
     }
 

@@ -55,7 +55,8 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy)
             return;
-        CleanBtn.Active = Status == DecoStatus.NeedClean;
+        // The list blurs only the room, and the broom would lie sharp behind its cards.
+        CleanBtn.Active = Status == DecoStatus.NeedClean && UIRoomListPanelController.Instance is null;
         if (!CleanBtn.Active || CurrentRoom is not { } room)
         {
             cleanBoard.Fold(animate: false);
