@@ -112,6 +112,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
         Label.SpacingOf = style => spacing.GetLocaleParam(LocalizationManager.Instance.GetCurrentLocale(), style).Spacing;
         LocaleConfigManager.Instance.LoadBakLocale();
         LocalizationManager.Instance.MatchLanguage();
+        GameTextUtils.PickupLocale();
     }
 
     // For developers and tools: the stage stays empty, or shows a level at once.

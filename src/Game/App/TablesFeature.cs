@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Sdk.Assets;
@@ -15,7 +16,11 @@ internal sealed class TablesFeature : Feature
         game.ReadAtStart("texts", static () =>
             LocaleConfigManager.Instance.InitConfigs(ChangeableConfig.Instance.GetRemoteStringValue)
         );
-        game.AtStart("labels", Label.TranslateAll);
+        game.AtStart("labels", static () =>
+        {
+            Label.TranslateAll();
+            GameTextUtils.PickupLocale();
+        });
         game.Check(SharedTables.Check);
     }
 }

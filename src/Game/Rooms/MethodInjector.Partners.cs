@@ -8,8 +8,11 @@ namespace Game.Rooms;
 // Hooks for the rooms of partners. Nothing in the game itself sets them; RoomSteps has the ordinary steps.
 public sealed partial class MethodInjector
 {
-    /// <summary>Says that stars are missing. The player can play for them, or buy them and with them the place.</summary>
-    public delegate void LackOfStars(Action onPlay, int stars, Action buyPlace);
+    /// <summary>
+    /// Says that stars are missing. The player can play for them, or buy them and with them the place. The first callback takes the
+    /// window that was closed, if any.
+    /// </summary>
+    public delegate void LackOfStars(Action<GameObject?> onPlay, int stars, Action buyPlace);
 
     [AllowNull]
     public Hook<ItemData, bool> ExAffordNodeTest
@@ -75,13 +78,14 @@ public sealed partial class MethodInjector
     public void InjectExReplaceBoardStarDelegate(Hook<GameObject>? method) => ExReplaceBoardStar = method;
 
     [AllowNull]
-    public Action<LackOfStars, Action, int, Action> ExBuyNodeLackRes
+    public Action<LackOfStars, Action<GameObject?>, int, Action> ExBuyNodeLackRes
     {
         get => field ?? (static (show, onPlay, stars, buyPlace) => show(onPlay, stars, buyPlace));
         private set;
     }
 
-    public void InjectExBuyNodeLackResDelegate(Action<LackOfStars, Action, int, Action>? method) => ExBuyNodeLackRes = method;
+    public void InjectExBuyNodeLackResDelegate(Action<LackOfStars, Action<GameObject?>, int, Action>? method) =>
+        ExBuyNodeLackRes = method;
 
     [AllowNull]
     public Action<Action> ExCloseLackRes

@@ -25,13 +25,13 @@ internal static class RoomSteps
     public static void OfferStars(ItemData price, Action buyPlace)
     {
         Hooks.ExBuyNodeLackRes(
-            static (onPlay, _, _) => UILackOfStarController.Open(onPlay),
+            static (onPlay, _, _) => UILackOfStarController.Open(() => onPlay(null)),
             PlayForStars,
             Hooks.ExLackResAmount(static price => price.count, price),
             buyPlace
         );
 
-        static void PlayForStars()
+        static void PlayForStars(GameObject? closed)
         {
             Hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
             HomeBar.GotoCardPassBattle();

@@ -36,6 +36,12 @@ public abstract class MonoSingletion<T> : Component
 
     private static T Create()
     {
+        // When the first one was destroyed, another may stand in a tree.
+        if (instance is not null && Root.Node.GetBelow<T>().Find(static each => each) is { } other)
+        {
+            instance = other;
+            return other;
+        }
         Singletons.OnReset(static () => instance = null);
         // Its constructor has made it the instance.
         var made = new GameObject(NodeName).Add<T>();

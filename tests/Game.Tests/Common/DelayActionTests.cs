@@ -101,6 +101,8 @@ public sealed class DelayActionTests : Scene
             (first.Node.Name, first.Node.Parent, second.Node.Name)
         );
         Assert.Equal("own", new GameObject("own").Add<Boss>().Node.Name);
+        first.Node.Destroy();
+        Assert.Equal((second, "second"), (Lonely.GetInstance(), second.Node.Name));
     }
 
     [Fact]

@@ -9,7 +9,14 @@ public static class GameTextUtils
 {
     private const int Tips = 5;
 
-    public static string GetRandomTip() => Label.Translate($"UI_tips_text{Host.Random.Next(Tips) + 1}");
+    private static string[] tips = [];
+
+    /// <summary>Reads the hints anew, after the texts have been loaded or another language was chosen.</summary>
+    public static void PickupLocale() =>
+        tips = [.. Enumerable.Range(1, Tips).Select(static number => Label.Translate($"&key.UI_tips_text{number}"))];
+
+    /// <summary>One of the hints for the loading screen; empty before there are any.</summary>
+    public static string GetRandomTip() => tips.Length > 0 ? tips[Host.DecorRandom.Next(tips.Length)] : "";
 
     /// <summary>Seconds in their largest unit: "45s", "1.5m", "24h". The "s" is the same in every language.</summary>
     public static string Duration(int seconds) =>

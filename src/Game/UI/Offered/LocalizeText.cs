@@ -7,6 +7,9 @@ namespace Game.UI;
 /// <summary>Fills the label of its node, if that has one: with the text of its key, or with any other.</summary>
 public sealed class LocalizeText : AbstractLocalize
 {
+    /// <summary>The text style, if the label is not to keep its own: "title", "body" and so on.</summary>
+    public string m_Matrial { get; set; } = "";
+
     public Label? Text => Node.Get<Label>();
 
     /// <summary>Null leaves what is shown.</summary>
@@ -15,7 +18,12 @@ public sealed class LocalizeText : AbstractLocalize
         if (str is null || Text is not { } label)
             return;
         label.Text = str;
-        CurrLocalize = LocalizationManager.Instance.GetCurrentLocale();
+        var locale = LocalizationManager.Instance.GetCurrentLocale();
+        if (CurrLocalize == locale)
+            return;
+        if (m_Matrial is not ("" or LocalizeDefine.STR_DEFAULT_TMP_MATERIAL))
+            label.Style = m_Matrial;
+        CurrLocalize = locale;
     }
 
     public void SetColor(Color color) => Text?.Color = color;
