@@ -49,6 +49,6 @@ public sealed partial class CardPassMapWindow
         if (lesson.guideType == GameGuideTypeEnum.CardPass)
             FlagFlyToEnterPass(Model.GetCurPassMapId, lesson.guideConfig.GuideParam);
         else if (lesson.guideType == GameGuideTypeEnum.HavestBtn)
-            GetItem<Engine.UI.Button>(Harvest).Click();
+            GetItem<Engine.UI.Button>(Harvest).Tap();
     }
 }

@@ -58,6 +58,17 @@ public sealed class Button : Component
             Clicked.Run();
     }
 
+    /// <summary>Does what a tap does, and is heard: for a lesson that has caught the player's tap.</summary>
+    public void Tap()
+    {
+        if (!Interactable)
+            return;
+        if (Sound.Length > 0)
+            Audio.Sound.Play(Sound);
+        if (!IsIdle)
+            Clicked.Run();
+    }
+
     /// <summary>Replaces all listeners by one.</summary>
     public void OnClick(Action action) => Clicked = action;
 
@@ -101,12 +112,8 @@ public sealed class Button : Component
 
     private void Press(PointerEvent press)
     {
-        if (!Interactable || press.IsLeftOver || ComesTooSoon(press.PressedAt))
-            return;
-        if (Sound.Length > 0)
-            Audio.Sound.Play(Sound);
-        if (!IsIdle)
-            Clicked.Run();
+        if (!press.IsLeftOver && !ComesTooSoon(press.PressedAt))
+            Tap();
     }
 
     /// <summary>Whether it spends, and a press came before she can have seen it.</summary>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.UI;
 using Game.Cards.Level;
 using Game.Config;
 using Game.Frame;
@@ -60,9 +61,9 @@ public sealed partial class PassEnterTipWindow
     private void TapForLesson(GameGuideTypeEnum tap)
     {
         if (tap == GameGuideTypeEnum.GuideUseDoubleBtn)
-            SelectBet(curSelectBetProIndex + 1);
+            more.Tap();
         if (tap == GameGuideTypeEnum.EnterCardPass || Array.Exists(Lessons, each => Shows(each.Enter, tap)))
-            OnStartGameBtn();
+            GetStartGameBtn.Get<Button>()!.Tap();
         if (Array.Find(Lessons, each => Shows(each.Use, tap)) is not { } lesson)
             return;
         if (GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)

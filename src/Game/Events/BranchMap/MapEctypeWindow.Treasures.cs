@@ -46,7 +46,7 @@ public sealed partial class MapEctypeWindow
         {
             sGamePrefabDict[box.Name] = box;
             box.Get<Animator>()!.Play("TreasureEnterNormal");
-            box.Get<Button>()!.OnClick(() => OnRewardTipsBtn(box));
+            BindClick(box.Name, () => OnRewardTipsBtn(box), "", panel);
         }
         // The treasure of the last win is still closed: it opens while the player looks on.
         var lastWon = Model.GetCurMapEctypeCompletePassIdByCurRunningPassId();
@@ -130,6 +130,7 @@ public sealed partial class MapEctypeWindow
         if (IsBusy || Model.GetMapTreasureConfigByName(box.Name) is not { } row)
             return;
         SetPassBtnClickState(true);
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         TipBoxItemsController.ShowTip(
             "",
             Reward.Parse(row.RewardItems).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),

@@ -90,8 +90,8 @@ public sealed partial class MapEctypeWindow : UIWindow
         SkipCommonEffects();
         GetItem<CoinCount>(Bar + "CoinButton/Root/CountText").IsHeld = () => isTreasureHidden;
         BindClick(StartBtn, OnStartBtn, "Solitaire_Click01");
-        BindClick(Bar + "CoinButton", OnBuyGold, "");
-        BindClick(Bar + "StarButton", OnBuyGold, "");
+        BindClick(Bar + "CoinButton", OnBuyGold, "sfx_ui_Common_OpenWindow");
+        BindClick(Bar + "StarButton", OnBuyGold, "sfx_ui_Common_OpenWindow");
         BindClick(
             Area + "RightTopGroup/turnBackBtn",
             () =>
@@ -119,7 +119,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
             if (lesson.guideType == GameGuideTypeEnum.MapEctypeStartGame && lesson.guideConfig.GuideParam == branch.Id)
-                OnStartBtn();
+                GetItem<Button>(StartBtn).Tap();
         });
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.Guide;
 using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
@@ -72,7 +73,7 @@ public sealed partial class DailyTaskWindow
     private void GoOnAfter(QZ7GameGuideType lesson)
     {
         if (lesson == GuideTaskButton && FirstComplete() is { } row)
-            OnGetBtn(row.Task);
+            row.GetBtn.Get<Button>()!.Tap();
         else if (lesson is GuideTaskChain or GuideTaskFinalReward)
             CheckQz7Guide();
     }

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Level;
+using Game.Common;
 using Game.Config;
 using Game.Config.Season;
 using Game.Frame;
@@ -28,6 +29,7 @@ public sealed partial class SeasonMapWindow
     {
         if (IsBusy)
             return;
+        AudioManager.Instance.PlaySound(ClaimSound);
         var isClaimed = Model.ClaimNormal(row);
         if (!isClaimed)
             return;
@@ -43,7 +45,10 @@ public sealed partial class SeasonMapWindow
 
     public void OnGoldenRewardBtn(SeasonMapConfig row)
     {
-        if (IsBusy || !HasTicketOrOffersIt())
+        if (IsBusy)
+            return;
+        AudioManager.Instance.PlaySound(ClaimSound);
+        if (!HasTicketOrOffersIt())
             return;
         var isClaimed = Model.ClaimGolden(row);
         if (isClaimed)
@@ -52,7 +57,10 @@ public sealed partial class SeasonMapWindow
 
     public void OnCompleteRewardBtn()
     {
-        if (IsBusy || strip is null || !HasTicketOrOffersIt())
+        if (IsBusy || strip is null)
+            return;
+        AudioManager.Instance.PlaySound(ClaimSound);
+        if (!HasTicketOrOffersIt())
             return;
         var isClaimed = Model.ClaimComplete();
         if (!isClaimed)
@@ -70,6 +78,7 @@ public sealed partial class SeasonMapWindow
     {
         if (IsBusy || entries.Count < 2)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         TipBoxItemsController.ShowTip(
             "",
             SeasonMapUtil.GetRewardInfoTips(entries),
@@ -108,6 +117,7 @@ public sealed partial class SeasonMapWindow
     {
         if (IsBusy)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         isLeaving = true;
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
             season.Ctrl.CloseSeasonMapWindow(isDestory: true)
@@ -156,8 +166,8 @@ public sealed partial class SeasonMapWindow
 
         void Bind(GameObject line, List<string> entries, Action claim)
         {
-            BindClick("OpenBtn", claim, ClaimSound, line);
-            var picture = BindClick("RewardImg", () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), parent: line);
+            BindClick("OpenBtn", claim, "", line);
+            var picture = BindClick("RewardImg", () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), "", line);
             // A single reward is seen without a list.
             picture.Get<HitArea>()!.Enabled = entries.Count > 1;
         }

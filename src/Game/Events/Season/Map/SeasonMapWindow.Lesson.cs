@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
+using Engine.UI;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
@@ -97,6 +98,6 @@ public sealed partial class SeasonMapWindow
         else if (ended.guideType == SeasonMapShowRule)
             Teach(SeasonMapTaskEnter);
         else if (ended.guideType == SeasonMapTaskEnter)
-            OnSeasonTaskBtn();
+            taskBtn.Get<Button>()!.Tap();
     }
 }

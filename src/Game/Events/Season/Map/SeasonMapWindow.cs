@@ -77,7 +77,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         GetItem<Label>(Hud + "Title/Label").Key = season.NameKey;
         BindClick(Coins, OnBuyGold);
         BindClick(Bar + "BuyLevelBtn", OnBuyLevelBtn);
-        turnBackBtn = BindClick(Hud + "RightTopGroup/turnBackBtn", OnTurnBackBtn, "sfx_ui_Common_Cancel").Node;
+        turnBackBtn = BindClick(Hud + "RightTopGroup/turnBackBtn", OnTurnBackBtn, "").Node;
         BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn);
         taskBtn = BindClick(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
         seasonTicketBtn = BindClick(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
