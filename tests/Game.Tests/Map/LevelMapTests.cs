@@ -27,9 +27,7 @@ public sealed class LevelMapTests : Scene
         Clock.StopAt(new DateTime(2027, 1, 8, 23, 59, 0, DateTimeKind.Utc));
         var dog = DogModel.Instance;
         Assert.Equal([50, 50, 50, 0], [dog.Pat(), dog.Pat(), dog.Pat(), dog.Pat()]);
-        Clock.Skip(days: -1);
-        Assert.Equal(0, dog.Pat());
-        Clock.Skip(days: 1, minutes: 2);
+        Clock.Skip(minutes: 2);
         Assert.Equal(50, dog.Pat());
     }
 

@@ -15,7 +15,7 @@ public sealed class DogModel : Singletion<DogModel>
 
     public void CheckResetDogClickCount()
     {
-        if (!Days.IsOver(Saved.GetClickDogRewardLastTime()))
+        if (Days.IsToday(Saved.GetClickDogRewardLastTime()))
             return;
         Saved.SetClickDogRewardLastTime(Days.Now);
         Saved.SetDailyClickDogCount(0);
