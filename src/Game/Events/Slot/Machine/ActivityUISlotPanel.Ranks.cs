@@ -152,7 +152,7 @@ public sealed partial class ActivityUISlotPanel
         Standing.PlayerLastScore = rankDataProxy.PlayerProoerty.MyScore;
     }
 
-    // Another guest has passed the player.
+    // Another rival has passed the player.
     private void OnSelfRankUpdateEvent(ActivitySelfRankUpdateEvent change)
     {
         if (change.activity?.ActivityType != SlotActivityModel.Type || Model.Rank is not { Properties.Count: > 0 } race)
