@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
@@ -8,6 +9,8 @@ namespace Game.Startup;
 /// <summary>Shows the title picture while the next scene is prepared. The first argument is that scene.</summary>
 public sealed class SceneFsmLoading : FsmState<SceneFsm>
 {
+    private const float TitleStays = 0.2f;
+
     private GameObject? loader;
 
     public override void Enter(object[] args)
@@ -23,5 +26,11 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
     {
         loader?.Destroy();
         loader = null;
+        Tweens.Delay(TitleStays, static () =>
+        {
+            // The sign-in shows the title as well, and so does the next loading.
+            if (SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Login or SceneType.Loading))
+                UiLoadingController.Hide();
+        });
     }
 }

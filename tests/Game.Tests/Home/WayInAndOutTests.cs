@@ -90,6 +90,15 @@ public sealed class WayInAndOutTests
     }
 
     [Fact]
+    public void TheTitleGoesWhateverSceneComesBehindIt()
+    {
+        using var player = new Player();
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.SeasonMap);
+        player.Do("wait 3");
+        Assert.Equal((SceneType.SeasonMap, null), (SceneFsm.mInstance.GetCurrSceneType(), UiLoadingController.Instance));
+    }
+
+    [Fact]
     public void OnlyTheFirstStartIsTheFirstAndLeavingALevelIsToldOnce()
     {
         using var player = new Player();
