@@ -17,7 +17,7 @@ public sealed class AdsFeature : Feature
             var services = SDK.GetInstance();
             services.AdNetwork = new HouseAdNetwork { Screen = AdvertScreen.Show, Panels = AdvertPanel.Place };
             services.LaunchLink = GameOptions.Current.Link;
-            services.Initialize(isLowPowerDevice: false);
+            services.Initialize(QualityMgr.IsSDTexture);
             AdLogicManager.Instance.Init();
         });
         game.Table(UserGroupConfigManager.Instance);

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Game.Frame;
@@ -5,6 +6,17 @@ namespace Game.Frame;
 // Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
 public sealed partial class UserData
 {
+    /// <summary>The size of a picture.</summary>
+    public enum ResourceSubType
+    {
+        Small,
+        Big,
+        FlyImage,
+    }
+
+    /// <summary>There is one picture for all sizes.</summary>
+    public static Sprite? GetResourceIcon(int resourceId, ResourceSubType subType) => GetResourceIcon(resourceId);
+
     /// <summary>An amount as rewards show it: endless energy counts in hours or minutes.</summary>
     public static string ParseRewardNumText(int resourceId, int num) =>
         resourceId switch
