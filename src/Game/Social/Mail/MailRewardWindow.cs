@@ -36,6 +36,13 @@ public class MailRewardWindow : LetterWindow
         return $"{Label.Translate("UI_common_expired_time")} {time}";
     }
 
+    /// <summary>There is no cross to press: the back key leaves the letter, and what it carries, for later.</summary>
+    public override bool OnBackKey()
+    {
+        Leave();
+        return true;
+    }
+
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold(Look.Rustles);

@@ -19,6 +19,9 @@ public sealed partial class VersionManager
     /// <summary>Waits for the server's answer.</summary>
     public void CheckAppVersionSync(Action<AppUpdateResult> callback) => Check((result, _) => callback(result));
 
+    /// <summary>The server's version; until that is known, the one in use.</summary>
+    public string GetResRootVersion() => (remoteVersionFile ?? localVersionFile).Version!;
+
     public VersionInfo GetLocalVersion() => localVersionFile;
 
     public VersionInfo? GetRemoteVersion() => remoteVersionFile;

@@ -55,9 +55,6 @@ public sealed partial class VersionManager : Manager<VersionManager>
             ZephraVersion = VersionInfo.EngineVersion,
         };
 
-    /// <summary>The server's version; until that is known, the one in use.</summary>
-    public string GetResRootVersion() => (remoteVersionFile ?? localVersionFile).Version!;
-
     public string GetResDesplayVersion() => remoteVersionFile?.Version?.Replace('_', '.') ?? "v0.0.0";
 
     /// <summary>The number of this program's resources, by which the server chooses what fits it.</summary>
