@@ -137,12 +137,10 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     protected override void OnPause(bool paused)
     {
-        // While the game starts there is no break.
-        if (SceneFsm.mInstance && !SceneFsm.mInstance.ClientInited)
-            return;
         if (paused)
             RecordBackgroundTime();
-        else if (isInit)
+        // While the game starts there is no break.
+        else if (isInit && (!SceneFsm.mInstance || SceneFsm.mInstance.ClientInited))
             TryShowInterstitial(InterstitialEnumeration.E_Background);
     }
 
