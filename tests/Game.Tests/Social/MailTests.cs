@@ -108,7 +108,9 @@ public sealed class MailTests : IDisposable
         Reach(9);
         player.Do("wait 1");
         Assert.Equal((false, 1), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
-        player.Do("tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\nkey Escape\nwait 0.5\ngone ShowGroup/Button\nsee welcome");
+        player.Do(
+            "tap MailButton\nwait 0.5\ntap welcome/Button\nwait 0.8\nkey Escape\nwait 0.5\ngone ShowGroup/Button\nsee welcome"
+        );
         Assert.Equal((true, 0), (MailModel.Instance.GetIsReadStateById("welcome"), Marks()));
 
         static int Marks() => RedPointCenter.Instance.Get(MailModel.Instance.RedDot);
