@@ -146,6 +146,7 @@ public sealed partial class LoadingController : Component
         SpeedUp(Finish);
         while (displayProgress < toProgress)
             yield return Wait.EndOfFrame;
+        APTUtils.Instance.StopRecordingLoadingTime();
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
 

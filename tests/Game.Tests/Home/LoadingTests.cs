@@ -7,6 +7,7 @@ using Game.Home;
 using Game.Homecoming;
 using Game.Startup;
 using Game.UI;
+using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Tests.Home;
@@ -44,6 +45,17 @@ public sealed class LoadingTests
         RunUntil(() => asked == 2 && UIManager.Instance.IsWindowOpen(NoticeController.Path));
         Click("NoButton");
         RunUntil(IsHome);
+    }
+
+    [Fact]
+    public void EachStretchOfTheWayHomeIsTimedForItself()
+    {
+        RunUntil(IsHome);
+        Host.Step(0.5f);
+        Assert.Equal(
+            ["Launch", "Loading", "Login", "Loading", "Home"],
+            PlatformRecorder.Instance.Of(APTUtils.Service).Select(static call => call.Name)
+        );
     }
 
     [Fact]

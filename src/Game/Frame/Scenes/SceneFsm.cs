@@ -79,13 +79,14 @@ public sealed class SceneFsm : Component
     {
         yield return null;
         yield return null;
-        APTUtils.Instance.StartRecordingLoadingTime(Annotation.Of(type));
+        if (Annotation.Of(type) is { state: not Annotation.State.Invalid } measured)
+            APTUtils.Instance.StartRecordingLoadingTime(measured);
         AudioManager.Instance.OnSceneLeft();
         mFsm.ChangeState(mStateDictionary.GetValueOrDefault(type), args);
         yield return null;
         yield return null;
         yield return null;
-        // What the loading screen does takes until the next scene is entered.
+        // The loading screen has only begun: it ends its measurement itself.
         if (type != SceneType.Loading)
             APTUtils.Instance.StopRecordingLoadingTime();
         ResourcesManager.Instance.UnLoadAllCache();
