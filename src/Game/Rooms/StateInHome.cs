@@ -3,6 +3,7 @@ using Game.Homecoming;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
+using Sdk.Plugins;
 
 namespace Game.Rooms;
 
@@ -23,6 +24,7 @@ public sealed partial class StateInHome : Singletion<StateInHome>
     public void Enter()
     {
         UIManager.Instance.HideLoading();
+        HapticsManager.Active = SetModel.Instance.ShakeEnable && HapticsManager.Avaiable;
         if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
             AudioManager.Instance.PlayMusic(room.Data.HomeMusic, loop: true);
         CGVideoPlay = false;

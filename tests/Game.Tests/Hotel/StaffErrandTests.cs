@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Hotel;
@@ -138,6 +139,10 @@ public class StaffErrandTests : FloorScene
         Level.Start();
         Until(() => Level.IsStart);
         Area(Kitchen).DoWork(null);
+        Area(Kitchen).Pause();
+        Host.Step(0.2f);
+        Assert.Equal((false, 0), (Area(Kitchen).IsIdle(), Area(Kitchen).HasWorkedTime));
+        Area(Kitchen).Resume();
         Until(() => Area(Kitchen).Count == 1);
         Assert.Equal(0, Waiter.TakeGoodsCout());
     }

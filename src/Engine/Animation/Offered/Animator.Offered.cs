@@ -5,6 +5,9 @@ public sealed partial class Animator
 {
     private readonly HashSet<string> flags = [];
 
+    /// <summary>All clips, among them patterns for several states.</summary>
+    public IReadOnlyList<Clip> Clips => clips;
+
     /// <summary>Plays the state of that name when the flag changes to true.</summary>
     public void SetFlag(string name, bool value)
     {

@@ -5,6 +5,9 @@ public abstract partial class BaseComponent
 {
     public int BaseAreaId { get; protected init; }
 
+    /// <summary>While set, the work stands still.</summary>
+    public bool IsPause { get; protected set; }
+
     public abstract void Reset();
 
     public abstract bool IsWork();

@@ -93,7 +93,7 @@ public abstract partial class HotelBaseComponent
 
     public override void Tick(float dt)
     {
-        if (!IsWorking)
+        if (IsPause || !IsWorking)
             return;
         HasWorkedTime += dt;
         if (HasWorkedTime >= realCostTime)

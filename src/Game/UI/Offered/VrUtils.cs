@@ -58,8 +58,13 @@ public static class VrUtils
     /// <summary>By the calendar of UTC, in milliseconds.</summary>
     public static bool IsSameDay(long day1, long day2) => Millisecond2Datetime(day1).Date == Millisecond2Datetime(day2).Date;
 
-    public static float GetAnimTime(Animator? animator, string? clipName) =>
-        animator && clipName is not null && animator.Has(clipName) ? animator.Length(clipName) : UnknownClipSeconds;
+    /// <summary>Half a second for an unknown clip, and nothing where there is none at all.</summary>
+    public static float GetAnimTime(Animator? animator, string? clipName)
+    {
+        if (!animator || clipName is null)
+            return UnknownClipSeconds;
+        return animator.Has(clipName) || animator.Clips.Count == 0 ? animator.Length(clipName) : UnknownClipSeconds;
+    }
 
     /// <summary>Logs for developers only, unless it is meant for every run: then as an error, whatever its level.</summary>
     public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)
