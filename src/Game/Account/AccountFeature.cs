@@ -62,7 +62,7 @@ public sealed class AccountFeature : Feature
             null
         );
 
-    internal static void SignInElsewhere() => EventManager.Instance.Trigger(new AccountLoginOtherDeviceEvent());
+    internal static void SignInElsewhere() => EventManager.Instance.Trigger<AccountLoginOtherDeviceEvent>().Trigger();
 
     private static void SetInstalled(int secondsAgo)
     {

@@ -22,7 +22,7 @@ public sealed partial class SDKEventsHandler
     private static void HearReports()
     {
         On<ProfileFetchedEvent>(static _ => Statistics.SendGameEvent(GameEventGetProfileFinish));
-        On<ProfileResolvedEvent>(static resolved => Statistics.SendGameEvent(GameEventResolveProfile, $"{resolved.Server}"));
+        On<ProfileResolvedEvent>(static resolved => Statistics.SendGameEvent(GameEventResolveProfile, $"{resolved.server}"));
         On<CheckUpdateEvent>(OnCheckUpdate);
         On<DownloadFileEvent>(OnDownload);
         On<FirebaseInstanceIdReceived>(static _ => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false));
@@ -43,23 +43,26 @@ public sealed partial class SDKEventsHandler
                 NewVersionModel.Instance.Check(now);
         });
         On<ConfirmWindowEvent>(static asked =>
+        {
+            if (asked.UiData is not { } data)
+                return;
             CommonUtils.OpenCommonConfirmWindow(
                 new NoticeUIData
                 {
-                    DescString = asked.DescString,
-                    HasOkButton = asked.HasOkButton,
-                    OKCallback = asked.OKCallback,
-                    OKButtonText = asked.OKButtonText,
-                    HasCloseButton = asked.HasCloseButton,
-                    HasCancelButton = asked.HasCancelButton,
-                    CancelCallback = asked.CancelCallback,
-                    CancelButtonText = asked.CancelButtonText,
+                    DescString = data.DescString,
+                    HasOkButton = data.HasOkButton,
+                    OKCallback = data.OKCallback,
+                    OKButtonText = data.OKButtonText,
+                    HasCloseButton = data.HasCloseButton,
+                    HasCancelButton = data.HasCancelButton,
+                    CancelCallback = data.CancelCallback,
+                    CancelButtonText = data.CancelButtonText,
                 }
-            )
-        );
+            );
+        });
 
         static void On<T>(Action<T> react)
-            where T : class => EventManager.Instance.Subscribe<T>(report => MainThread.Post(() => react(report)));
+            where T : Subject<T>, new() => EventManager.Instance.Subscribe<T>(report => MainThread.Post(() => react(report)));
     }
 
     private static void AskForPassword()
@@ -70,36 +73,37 @@ public sealed partial class SDKEventsHandler
 
     private static void OnCheckUpdate(CheckUpdateEvent check)
     {
-        switch (check.Type)
+        switch (check.checkUpdateEventType)
         {
             case CHECK_UPDATE_EVENT_TYPE_START:
                 Statistics.SendGameEvent(GameEventCheckUpdateStart);
                 break;
             case CHECK_UPDATE_EVENT_TYPE_FINISH:
-                Statistics.SendGameEvent(GameEventCheckUpdateFinish, $"{check.UpdateResult}");
+                Statistics.SendGameEvent(GameEventCheckUpdateFinish, $"{check.updateResult}");
                 break;
             case CHECK_UPDATE_EVENT_TYPE_FAILURE:
-                Statistics.SendGameEvent(GameEventCheckUpdateFailure, check.Errno);
+                Statistics.SendGameEvent(GameEventCheckUpdateFailure, check.errno);
                 break;
         }
     }
 
     private static void OnDownload(DownloadFileEvent file)
     {
-        var isSize = file.Stage.StartsWith(SizeRequest, StringComparison.Ordinal);
-        var stage = isSize ? file.Stage[SizeRequest.Length..] : file.Stage;
-        var name = isSize ? "head" + file.Name : file.Name;
-        var bytes = $"{file.BytesDownloaded}";
+        var stage = file.stage ?? "";
+        var isSize = stage.StartsWith(SizeRequest, StringComparison.Ordinal);
+        stage = isSize ? stage[SizeRequest.Length..] : stage;
+        var name = isSize ? "head" + file.name : file.name;
+        var bytes = $"{file.bytesDownloaded}";
         switch (stage)
         {
             case "start":
-                Statistics.SendGameEvent(GameEventDownloadStart, name, bytes, file.Data);
+                Statistics.SendGameEvent(GameEventDownloadStart, name, bytes, file.data);
                 break;
             case "finish":
-                Statistics.SendGameEvent(GameEventDownloadFinish, name, bytes, file.Data);
+                Statistics.SendGameEvent(GameEventDownloadFinish, name, bytes, file.data);
                 break;
             case "failure":
-                Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, file.Data);
+                Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, file.data);
                 break;
             case "timeout" or "abort":
                 Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage);
@@ -109,7 +113,7 @@ public sealed partial class SDKEventsHandler
                 break;
         }
         // Sent once for many files.
-        if (file.Stage == "finish")
+        if (file.stage == "finish")
             DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
                 EventDispatcher.Queue(new DownloadFinishEvent())
             );

@@ -80,7 +80,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         LocalizationManager.Instance.MatchLanguage();
         if (Scene == SceneType.Login)
             return;
-        if (replaced.Clear)
+        if (replaced.clear)
             Whereabouts.Restart();
         else
             Tell("UI_profile_force_use_server_profile_desc");

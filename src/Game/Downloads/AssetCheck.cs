@@ -31,7 +31,7 @@ public sealed class AssetCheck : UIWindow
 
     public static AssetCheck? CheckStart()
     {
-        EventManager.Instance.Trigger(new AssetCheckClearEvent());
+        EventManager.Instance.Trigger<AssetCheckClearEvent>().Trigger();
         ResourcesManager.Instance.Clear();
         var window = UIManager.Instance.OpenWindow<AssetCheck>(UIWindowType.PopupTip);
         window?.StartRoutine(window.Check());

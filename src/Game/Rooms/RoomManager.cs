@@ -87,7 +87,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     {
         ExitRoom();
         always.RemoveAll();
-        EventManager.Instance.Unsubscribe<ProfileReplacedEvent>(OnSaveReplaced);
+        EventManager.Instance.Unsubscribe(new EventFunctor<ProfileReplacedEvent>(OnSaveReplaced));
         ClearAllRoomsCache();
         IsInited = false;
     }

@@ -94,7 +94,7 @@ public sealed partial class StorageManager
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetSucess);
                 syncLock = false;
                 cb?.Invoke(true);
-                EventManager.Instance.Trigger(new ProfileFetchedEvent());
+                EventManager.Instance.Trigger<ProfileFetchedEvent>().Trigger();
             },
             (code, text, reply) =>
             {
@@ -169,7 +169,7 @@ public sealed partial class StorageManager
         InConflictProfile = serverProfile;
         InConflict = true;
         Happening.Tell(
-            new ProfileConflictEvent(serverProfile),
+            EventManager.Instance.Trigger<ProfileConflictEvent>().Data(serverProfile),
             CommonGameEventType.ProfileConflict,
             $"{serverProfile.Version}",
             $"{RemoteVersionACK}",
@@ -198,7 +198,11 @@ public sealed partial class StorageManager
             LocalVersion = Math.Max(LocalVersion, version + 1);
         SaveToLocal();
         InConflict = false;
-        Happening.Tell(new ProfileResolvedEvent(useServer), CommonGameEventType.ProfileConflictResolved, useServer.ToString());
+        Happening.Tell(
+            EventManager.Instance.Trigger<ProfileResolvedEvent>().Data(useServer),
+            CommonGameEventType.ProfileConflictResolved,
+            useServer.ToString()
+        );
         EndConflict();
         return true;
     }
@@ -263,7 +267,7 @@ public sealed partial class StorageManager
                 Log.Info("create profile success");
                 Acknowledge(sent.Version);
                 cb?.Invoke(true);
-                EventManager.Instance.Trigger(new ProfileCreatedEvent());
+                EventManager.Instance.Trigger<ProfileCreatedEvent>().Trigger();
             },
             (code, text, _) =>
             {
@@ -342,7 +346,11 @@ public sealed partial class StorageManager
         LocalVersion = profile.Version;
         if (!isEmpty && APIManager.Instance.Link is { IsInside: true })
             PlayerFolder.TookServersCopy();
-        Happening.Tell(new ProfileReplacedEvent(isEmpty), CommonGameEventType.ProfileReplaced, isEmpty.ToString());
+        Happening.Tell(
+            EventManager.Instance.Trigger<ProfileReplacedEvent>().Data(isEmpty),
+            CommonGameEventType.ProfileReplaced,
+            isEmpty.ToString()
+        );
     }
 
     /// <summary>A profile that cannot be read is believed only when it arrives the same way twice.</summary>

@@ -343,7 +343,12 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         var version = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture);
         var before = common.NaviveVersion;
         if (before is not (null or "") && before != version)
-            Happening.Tell(new NativeVersionChanged(before, version), CommonGameEventType.NativeVersionChanged, before, version);
+            Happening.Tell(
+                EventManager.Instance.Trigger<NativeVersionChanged>().Data(before, version),
+                CommonGameEventType.NativeVersionChanged,
+                before,
+                version
+            );
         common.NaviveVersion = version;
     }
 

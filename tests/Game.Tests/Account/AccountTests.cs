@@ -285,7 +285,7 @@ public sealed class AccountTests : IDisposable
         using var player = new Player(Shared);
         Bind(player);
         UIManager.Instance.CloseAllOpenWindows();
-        EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
+        EventManager.Instance.Trigger<ReauthFacebookAccessTokenComfirmEvent>().Trigger();
         player.Do("wait 1\ntap YesButton\nwait-for SignInButton");
     }
 

@@ -185,7 +185,7 @@ public sealed class AdOfferTests : AdScene
         foreach (var stage in new[] { "head_abort", "finish", "IOException", "finish", "Finish" })
         {
             var worker = new Thread(() =>
-                Sdk.Core.EventManager.Instance.Trigger(new Sdk.Core.DownloadFileEvent("a", stage, 5, "d"))
+                Sdk.Core.EventManager.Instance.Trigger<Sdk.Core.DownloadFileEvent>().Data("a", stage, 5, "d").Trigger()
             );
             worker.Start();
             worker.Join();

@@ -54,14 +54,13 @@ public sealed class SmallPartsTests : Scene
     {
         var node = new GameObject("Own");
         var heard = new List<string>();
-        Assert.False(node.Subscribe<LoginEvent>(static _ => { }));
+        Assert.False(node.Subscribe(new EventFunctor<LoginEvent>(null)));
         Assert.Single(Lines);
 
-        node.Add<ZephraSubject>();
-        node.Subscribe<AdsCloseEvent>(_ => heard.Add("own"));
+        node.Add<ZephraSubject>().Subscribe<AdsCloseEvent>(_ => heard.Add("own"));
         EventManager.Instance.Subscribe<AdsCloseEvent>(_ => heard.Add("all"));
-        node.Notification(new AdsCloseEvent());
-        EventManager.Instance.Trigger(new AdsCloseEvent());
+        node.Notification<AdsCloseEvent>().Trigger();
+        EventManager.Instance.Trigger<AdsCloseEvent>().Trigger();
         Assert.Equal(["own", "all"], heard);
     }
 

@@ -74,7 +74,7 @@ public sealed class QueueTests : Site
         Until(() => isListed);
         Line.Drips = true;
         var arrived = new List<string>();
-        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.Name));
+        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.name!));
 
         var update = new BundleUpdate(
             AssetBundleEnum.Whole.SelectMany(static group => VersionManager.Instance.GetUpdateFilesDict(group)),

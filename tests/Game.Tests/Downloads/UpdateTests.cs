@@ -112,7 +112,7 @@ public sealed class UpdateTests : Site
         bad[bad.Length / 2] ^= 1;
         File.WriteAllBytes(file, bad);
         Start();
-        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.Name));
+        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.name!));
 
         Until(static () => Notice);
         Assert.Equal(
@@ -142,7 +142,7 @@ public sealed class UpdateTests : Site
         var told = 0;
         Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each =>
         {
-            if (each.Stage == "DiskFullException")
+            if (each.stage == "DiskFullException")
                 told++;
         });
 

@@ -526,7 +526,7 @@ public sealed class MailTests : IDisposable
     public void ALinkThatOpenedTheGameIsForgotten()
     {
         Preferences.SetString("DeepLinkRawQueryString", "route=shop");
-        Sdk.Core.EventManager.Instance.Trigger(new Sdk.Core.DeepLinkEvent(null));
+        Sdk.Core.EventManager.Instance.Trigger<DeepLinkEvent>().Data(null).Trigger();
         player.Do("wait 0.1");
         Assert.False(Preferences.HasKey("DeepLinkRawQueryString"));
     }

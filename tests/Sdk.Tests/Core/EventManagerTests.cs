@@ -12,18 +12,18 @@ public sealed class EventManagerTests
     public void EachHandlerHearsAnEventOnceAndAFailingOneStopsNobody()
     {
         Log.Sink = null;
-        events.Trigger(new LoginEvent());
+        events.Trigger<LoginEvent>().Trigger();
         events.Subscribe<LoginEvent>(static _ => throw new InvalidOperationException());
-        events.Subscribe<LoginEvent>(Hear);
+        var hear = events.Subscribe<LoginEvent>(Hear);
         events.Subscribe<LoginEvent>(_ => heard.Add("next"));
         events.Subscribe<LoginEvent>(Hear);
-        events.Trigger(new LoginEvent());
-        events.Trigger(new DiskFullEvent());
+        events.Trigger<LoginEvent>().Trigger();
+        events.Trigger<DiskFullEvent>().Trigger();
         Assert.Equal(["login", "next"], heard);
 
-        events.Unsubscribe<LoginEvent>(Hear);
-        events.Unsubscribe<DiskFullEvent>(static _ => { });
-        events.Trigger(new LoginEvent());
+        Assert.True(events.Unsubscribe(hear));
+        Assert.True(events.Unsubscribe(new EventFunctor<DiskFullEvent>(null)));
+        events.Trigger<LoginEvent>().Trigger();
         Assert.Equal(["login", "next", "next"], heard);
     }
 
@@ -32,7 +32,7 @@ public sealed class EventManagerTests
     {
         Host.Reset(1);
         events.Subscribe<LoginEvent>(Hear);
-        await Task.Run(() => events.TriggerInMainThread(new LoginEvent()));
+        await Task.Run(() => events.Trigger<LoginEvent>().TriggerInMainThread());
         Assert.Empty(heard);
         Host.Frame(0);
         Assert.Single(heard);

@@ -27,11 +27,16 @@ public sealed class TableManagerTests : IDisposable
     }
 
     [Fact]
-    public void ATableInTheTestFolderReplacesOnlyItself()
+    public void ATableInTheTestFolderReplacesOnlyItselfAndANamedFolderIsReadWhereItLies()
     {
         resources.Write("sound.json", """[{"id":1}]""");
         Assert.Single(tables.GetTable<TableSound>());
         Assert.Equal(2, tables.GetTable<TableRoom_Level>().Count);
+
+        Assert.Empty(tables.GetTable<TableSound>("configs/home"));
+        Assert.Single(tables.GetTable<TableSound>(resources.Folder));
+        tables.TestFolder = null;
+        Assert.Empty(tables.GetTable<TableSound>(resources.Folder));
     }
 
     private sealed class TableRoom_Level : TableBase

@@ -70,7 +70,7 @@ public sealed class IAPTests : NetworkFixture
             Buy("no ads", () => Assert.Equal(PurchaseProcessingResult.Pending, Purchases.ProcessPurchase(coins))).Success
         );
         Run(61);
-        Assert.Equal(["coins", "coins"], waiting.Select(static each => each.Payment.ProductId));
+        Assert.Equal(["coins", "coins"], waiting.Select(static each => each.data!.ProductId));
         Assert.Equal("for coins", Purchases.GetUserData("coins"));
         Assert.True(Answer(done => Purchases.RequestUnfulfilledPaymentsAndTryVerify((success, _, _, _) => done(success))));
     }

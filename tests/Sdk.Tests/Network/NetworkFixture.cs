@@ -90,7 +90,7 @@ public abstract class NetworkFixture : SaveFixture
         Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false));
 
     protected static List<T> Heard<T>()
-        where T : class
+        where T : Subject<T>, new()
     {
         var heard = new List<T>();
         EventManager.Instance.Subscribe<T>(heard.Add);

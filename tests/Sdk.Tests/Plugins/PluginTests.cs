@@ -240,7 +240,7 @@ public sealed class PluginTests : NetworkFixture
         var links = Heard<DeepLinkEvent>();
         Services.LaunchLink = link;
         Launch(Adverts);
-        Assert.Equal((route, route is not null), (links.SingleOrDefault()?.Route, Preferences.HasKey(DeepLinkPlugin.QueryKey)));
+        Assert.Equal((route, route is not null), (links.SingleOrDefault()?.route, Preferences.HasKey(DeepLinkPlugin.QueryKey)));
     }
 
     [Theory]

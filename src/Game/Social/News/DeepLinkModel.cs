@@ -13,9 +13,9 @@ public sealed class DeepLinkModel
 
     public void OnWorking(DeepLinkEvent link)
     {
-        Log.Info($"Opened by a link to '{link.Route}'");
+        Log.Info($"Opened by a link to '{link.route}'");
         var saved = StorageManager.Instance.GetStorage<StorageCommon>();
-        var inviter = link.RawData?[ShareModel.InviteCode];
+        var inviter = link.rawData?[ShareModel.InviteCode];
         if (string.IsNullOrEmpty(saved.InviteCode) && !string.IsNullOrEmpty(inviter))
             saved.InviteCode = inviter;
         Preferences.DeleteKey(DeepLinkPlugin.QueryKey);

@@ -186,7 +186,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private static bool IsLasting(int purchaseType) =>
         (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
 
-    private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
+    private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.data?.ProductId;
 
     // The player did not start this now, so a failure changes nothing.
     private void OnRecovered(bool success, string? productId, Product? product, PurchaseFailureReason reason)

@@ -194,7 +194,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     }
 
     private static void Tell(DownloadInfo info, string stage) =>
-        EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
+        EventManager.Instance.Trigger<DownloadFileEvent>().Data(info.fileName, stage, info.downloadedSize, "").Trigger();
 
     private static void FinishDownloadTask(DownloadInfo info, DownloadResult result)
     {

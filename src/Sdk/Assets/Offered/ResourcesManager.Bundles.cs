@@ -139,8 +139,8 @@ public sealed partial class ResourcesManager
 
     private void OnNotify(DownloadFileEvent file)
     {
-        if (file.Stage == "finish")
-            AssetBundleCache.Unload(file.Name, force: true);
+        if (file is { stage: "finish", name: { } name })
+            AssetBundleCache.Unload(name, force: true);
     }
 
     private void CheckNewLoaders()

@@ -68,9 +68,10 @@ public sealed partial class VersionManager
             reply =>
             {
                 versionStatus = Judge(reply.Config?.Json, DeviceHelper.GetVersionCode());
-                EventManager.Instance.Trigger(
-                    new CheckUpdateEvent(CheckUpdateEvent.CheckUpdateEventType.CHECK_UPDATE_EVENT_TYPE_FINISH, versionStatus)
-                );
+                EventManager
+                    .Instance.Trigger<CheckUpdateEvent>()
+                    .Data(CheckUpdateEvent.CheckUpdateEventType.CHECK_UPDATE_EVENT_TYPE_FINISH, versionStatus, null)
+                    .Trigger();
                 BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateSuccess, $"{versionStatus}");
                 callback(versionStatus, true);
             },

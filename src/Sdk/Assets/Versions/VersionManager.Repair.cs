@@ -87,7 +87,10 @@ public sealed partial class VersionManager
         if (!hasFailed)
             Preferences.SetString(ExportedKey, builtIn.UniqueID ?? "");
         if (diskFullError)
-            EventManager.Instance.Trigger(new ConfirmWindowEvent { DescString = "UI_storagefull_notice_text" });
+            EventManager
+                .Instance.Trigger<ConfirmWindowEvent>()
+                .Data(new() { DescString = "UI_storagefull_notice_text" })
+                .Trigger();
     }
 
     // Keeps the downloads that equal the new program's bundles, and records them in its version file.

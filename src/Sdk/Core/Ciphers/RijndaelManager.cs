@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -14,7 +15,7 @@ public sealed class RijndaelManager : Singletion<RijndaelManager>
 
     public byte[] EncryptStringToBytes(string plainText)
     {
-        ArgumentException.ThrowIfNullOrEmpty(plainText);
+        ThrowIfEmpty(MemoryMarshal.AsBytes(plainText.AsSpan()), nameof(plainText));
         return EncryptBytesToBytes(Encoding.UTF8.GetBytes(plainText));
     }
 

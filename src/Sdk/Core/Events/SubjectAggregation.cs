@@ -1,50 +1,35 @@
-using Engine;
+using System.Collections.Concurrent;
 
 namespace Sdk.Core;
 
-/// <summary>Sends events to their subscribers. An event is a small record, and is subscribed to by its type.</summary>
+/// <summary>
+/// Knows who hears which events. To send one: <c>Trigger&lt;X&gt;().Data(…).Trigger()</c>, where classes without data have no
+/// <c>Data</c>.
+/// </summary>
 public class SubjectAggregation
 {
-    private readonly Lock gate = new();
-    private readonly Dictionary<Type, Delegate> handlers = [];
+    private readonly ConcurrentDictionary<Type, ISubject> msgTemplates = new();
 
-    /// <summary>
-    /// Calls the handler for all events of a type. A handler that subscribes twice is still called once, in its first place.
-    /// </summary>
-    public void Subscribe<T>(Action<T> handler)
-        where T : class
+    /// <summary>Calls the handler for all events of a class from now on.</summary>
+    public bool Subscribe<T>(IEventHandler<T> handler)
+        where T : Subject<T>, new() => ((T)msgTemplates.GetOrAdd(typeof(T), static _ => new T())).Subscribe(handler);
+
+    /// <summary>Calls the function for all events of a class. The answer ends that, when it is unsubscribed.</summary>
+    public IEventHandler<T> Subscribe<T>(Action<T> func)
+        where T : Subject<T>, new()
     {
-        lock (gate)
-        {
-            var all = handlers.GetValueOrDefault(typeof(T));
-            if (all is null || !all.GetInvocationList().Contains(handler))
-                handlers[typeof(T)] = Delegate.Combine(all, handler);
-        }
+        var handler = new EventFunctor<T>(func);
+        Subscribe(handler);
+        return handler;
     }
 
-    public void Unsubscribe<T>(Action<T> handler)
-        where T : class
-    {
-        lock (gate)
-        {
-            if (Delegate.Remove(handlers.GetValueOrDefault(typeof(T)), handler) is { } rest)
-                handlers[typeof(T)] = rest;
-            else
-                handlers.Remove(typeof(T));
-        }
-    }
+    public bool Unsubscribe<T>(IEventHandler<T> handler)
+        where T : Subject<T>, new() => Template<T>()?.Unsubscribe(handler) ?? true;
 
-    /// <summary>Calls all subscribers now, on this thread.</summary>
-    public void Trigger<T>(T message)
-        where T : class
-    {
-        Delegate? all;
-        lock (gate)
-            all = handlers.GetValueOrDefault(typeof(T));
-        ((Action<T>?)all).Run(message);
-    }
+    /// <summary>A new event for all who hear its class now. Nobody hears it before its own <c>Trigger</c>.</summary>
+    public T Trigger<T>()
+        where T : Subject<T>, new() => Template<T>()?.Clone() ?? new T();
 
-    /// <summary>Calls all subscribers in the next frame: for services that work on other threads.</summary>
-    public void TriggerInMainThread<T>(T message)
-        where T : class => MainThread.Post(() => Trigger(message));
+    private T? Template<T>()
+        where T : Subject<T>, new() => (T?)msgTemplates.GetValueOrDefault(typeof(T));
 }

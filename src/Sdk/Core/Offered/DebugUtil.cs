@@ -31,6 +31,8 @@ public static class DebugUtil
 
     public static void LogY(string str, string caller = "") => Log("{0} {1}", caller, str);
 
+    public static void LogPjTransTip(string msg, params ReadOnlySpan<object?> args) => Log(msg, args);
+
     /// <summary>Logs the text when the test fails; the game goes on.</summary>
     public static void Assert(bool test, string assertString)
     {
@@ -40,6 +42,9 @@ public static class DebugUtil
 
     /// <summary>Logs the text as an error; throws nothing.</summary>
     public static void ThrowException(string str, params ReadOnlySpan<object?> args) => LogError(str, args);
+
+    /// <summary>Mends what only an editor breaks, so nothing here.</summary>
+    public static void FixMaterialInEditor(Engine.GameObject? go) { }
 
     /// <summary>The text with the time of day in front.</summary>
     public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>

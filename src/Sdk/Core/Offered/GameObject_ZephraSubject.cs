@@ -2,29 +2,27 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>The events of a node that has a <see cref="ZephraSubject"/>. Without one each call warns and answers false.</summary>
+/// <summary>The events of a node that has a <see cref="ZephraSubject"/>. Without one each call warns and does nothing.</summary>
 public static class GameObject_ZephraSubject
 {
-    public static bool Subscribe<T>(this GameObject? node, Action<T> handler)
-        where T : class => With(node, hub => hub.Subscribe(handler));
+    /// <summary>A new event for all who hear its class at this node.</summary>
+    public static T Notification<T>(this GameObject? _this)
+        where T : Subject<T>, new() => Of(_this)?.Notification<T>() ?? new T();
 
-    public static bool Unsubscribe<T>(this GameObject? node, Action<T> handler)
-        where T : class => With(node, hub => hub.Unsubscribe(handler));
+    public static bool Subscribe<T>(this GameObject? _this, IEventHandler<T> handler)
+        where T : Subject<T>, new() => Of(_this)?.Subscribe(handler) ?? false;
 
-    public static bool Notification<T>(this GameObject? node, T message)
-        where T : class => With(node, hub => hub.Trigger(message));
+    public static bool Unsubscribe<T>(this GameObject? _this, IEventHandler<T> handler)
+        where T : Subject<T>, new() => Of(_this)?.Unsubscribe(handler) ?? false;
 
-    private static bool With(GameObject? node, Action<SubjectAggregation> work)
+    private static ZephraSubject? Of(GameObject? node)
     {
         if (node && node.Get<ZephraSubject>() is { } subject)
-        {
-            work(subject.container);
-            return true;
-        }
+            return subject;
         Log.Warning(
             "[GameObject_ZephraSubject] "
                 + (node ? $"This game object does not have ZephraSubject component. {node}" : "The game object is null.")
         );
-        return false;
+        return null;
     }
 }

@@ -9,12 +9,14 @@ public sealed partial class TableManager
     public bool CheckDebugConfigDirExists() => Directory.Exists(TestFolder);
 
     /// <summary>The text of a record class's table; null when it is missing.</summary>
-    public string? GetTextAsset(Type type) => GetTextAsset(type, location);
+    public string? GetTextAsset(Type type) => Text(type, location, TestFolder);
 
-    public string? GetTextAsset(Type type, string tableLocation) =>
-        TestText(NameOf(type)) ?? Resources.Load<string>($"{tableLocation}/{NameOf(type)}");
+    public string? GetTextAsset(Type type, string tableLocation) => Text(type, tableLocation, OnDisk(tableLocation));
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>
     public T? GetTableByID<T>(int id)
         where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
+
+    private static string? Text(Type type, string tableLocation, string? testFolder) =>
+        TestText(testFolder, NameOf(type)) ?? Resources.Load<string>($"{tableLocation}/{NameOf(type)}");
 }

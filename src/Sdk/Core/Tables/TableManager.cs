@@ -5,8 +5,9 @@ using Sdk.Assets;
 namespace Sdk.Core;
 
 /// <summary>
-/// Reads a table by its record class: TableRoom_Level is in room_level.json. Nothing is kept; callers keep the rows they need. A
-/// folder "TestConfig" beside the player's data replaces single tables during development.
+/// Reads a table by its record class: TableRoom_Level is in room_level.json. Nothing is kept; callers keep the rows they need.
+/// During development a folder "TestConfig" beside the player's data replaces single tables, and a folder that is named by the
+/// caller may lie on the disk.
 /// </summary>
 public sealed partial class TableManager
 {
@@ -22,27 +23,11 @@ public sealed partial class TableManager
 
     /// <summary>The rows of a class in file order; none when the table is missing.</summary>
     public List<T> GetTable<T>()
-        where T : TableBase, new() => GetTable<T>(location);
+        where T : TableBase, new() => Rows<T>(location, TestFolder);
 
+    /// <summary>The rows from another folder.</summary>
     public List<T> GetTable<T>(string tableLocation)
-        where T : TableBase, new()
-    {
-        var name = NameOf(typeof(T));
-        // A table without rows is of use too, if it can be read.
-        var text = TestText(name) ?? UsableText($"{tableLocation}/{name}", static each => DeSerialize<T>(each) is not null);
-        if (text is null)
-            return [];
-        var remote = ChangeableConfig.Instance.AddChangeableConfig(name, text) ?? text;
-        try
-        {
-            return DeSerialize<T>(remote);
-        }
-        catch (JsonException error) when (remote != text)
-        {
-            Log.Warning($"The server's table {name} cannot be read: {error.Message}");
-            return DeSerialize<T>(text);
-        }
-    }
+        where T : TableBase, new() => Rows<T>(tableLocation, OnDisk(tableLocation));
 
     /// <summary>Reads an array of rows, either alone or under the key "v".</summary>
     public static List<T> DeSerialize<T>(string json)
@@ -57,8 +42,7 @@ public sealed partial class TableManager
 
     /// <summary>
     /// The rows of the file at a path; none when it is missing. For the two tables that are of no use without rows: a downloaded
-    /// one without any gives way to the shipped one. Remote configuration and the test folder do not change them. All others take
-    /// GetTable.
+    /// one without any gives way to the shipped one. The test folder does not change them. All others take GetTable.
     /// </summary>
     public static List<T> RowsAt<T>(string path)
         where T : class, new()
@@ -90,9 +74,22 @@ public sealed partial class TableManager
     /// <summary>The class's name in lower case without "table".</summary>
     public static string NameOf(Type type) => type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);
 
-    private string? TestText(string name)
+    private static List<T> Rows<T>(string tableLocation, string? testFolder)
+        where T : TableBase, new()
     {
-        var file = TestFolder == null ? null : Path.Combine(TestFolder, name + ".json");
+        var name = NameOf(typeof(T));
+        // A table without rows is of use too, if it can be read.
+        var text = TestText(testFolder, name)
+            ?? UsableText($"{tableLocation}/{name}", static each => DeSerialize<T>(each) is not null);
+        return text is null ? [] : DeSerialize<T>(text);
+    }
+
+    // Players' tables come from the game only.
+    private string? OnDisk(string tableLocation) => TestFolder is null ? null : tableLocation;
+
+    private static string? TestText(string? folder, string name)
+    {
+        var file = folder is null ? null : Path.Combine(folder, name + ".json");
         if (!File.Exists(file))
             return null;
         Log.Info($"{name}: read from {file}");

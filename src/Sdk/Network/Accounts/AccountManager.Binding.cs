@@ -229,19 +229,19 @@ public sealed partial class AccountManager
 
     private void ReauthFacebookToken(Action<bool> callback)
     {
-        Happening.Tell(new ReauthFacebookAccessTokenPopEvent(), CommonGameEventType.ReauthFacebookAccessTokenPop);
+        Happening.Tell<ReauthFacebookAccessTokenPopEvent>(CommonGameEventType.ReauthFacebookAccessTokenPop);
         FacebookManager.Instance.ReauthFacebookToken((_, user, error) => Take(Social, user, error, OnRenewed, OnRefused));
 
         void OnRenewed(UserInfo user)
         {
-            Happening.Tell(new ReauthFacebookAccessTokenSuccessEvent(), CommonGameEventType.ReauthFacebookAccessTokenSuccess);
+            Happening.Tell<ReauthFacebookAccessTokenSuccessEvent>(CommonGameEventType.ReauthFacebookAccessTokenSuccess);
             Preferences.SetInt(ReauthKey, 0);
             SignIn(Social.LoginRequest(user), callback);
         }
 
         void OnRefused(bool _)
         {
-            Happening.Tell(new ReauthFacebookAccessTokenFailureEvent(), CommonGameEventType.ReauthFacebookAccessTokenFailure);
+            Happening.Tell<ReauthFacebookAccessTokenFailureEvent>(CommonGameEventType.ReauthFacebookAccessTokenFailure);
             callback(false);
         }
     }

@@ -146,7 +146,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
     public void OnRefreshTokenExpire()
     {
         ForgetRefreshToken();
-        Happening.Tell(new AccountLoginOtherDeviceEvent(), CommonGameEventType.AccountLoginOtherDevice);
+        Happening.Tell<AccountLoginOtherDeviceEvent>(CommonGameEventType.AccountLoginOtherDevice);
     }
 
     /// <summary>Forgets the sign-in.</summary>
@@ -298,7 +298,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         LoginResult = reply;
         autoLoginTimer = 0;
         UpdateStorageAfterLogin(reply);
-        EventManager.Instance.Trigger(new LoginEvent());
+        EventManager.Instance.Trigger<LoginEvent>().Trigger();
         APIManager.Instance.HeartBeat();
         APIManager.Instance.CloseWebsocket();
         ChangeableConfig.Instance.SetGroupId(reply.GroupId);

@@ -103,7 +103,7 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         var isAboutToken = error["type"]?.ToString().ToLowerInvariant() == "oauthexception";
         var isPasswordChanged = error["code"]?.ToString() == "190" && error["error_subcode"]?.ToString() == "460";
         if (isAboutToken && (isPasswordChanged || !ReauthFacebookAccessTokenCareCode))
-            EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
+            EventManager.Instance.Trigger<ReauthFacebookAccessTokenComfirmEvent>().Trigger();
     }
 
     protected override void Awake() => Listen(SDK.GetInstance().loginDispatcher);
@@ -112,11 +112,11 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
     {
         if (!Network.IsAccessTokenActive)
         {
-            Happening.Tell(new ReauthFacebookAccessTokenComfirmEvent(), CommonGameEventType.ReauthFacebookAccessTokenComfirm);
+            Happening.Tell<ReauthFacebookAccessTokenComfirmEvent>(CommonGameEventType.ReauthFacebookAccessTokenComfirm);
         }
         else if (Network.IsDataAccessExpired)
         {
-            Happening.Tell(new ReauthFacebookDataAccessPopEvent(), CommonGameEventType.ReauthFacebookDataAccessPop);
+            Happening.Tell<ReauthFacebookDataAccessPopEvent>(CommonGameEventType.ReauthFacebookDataAccessPop);
             Network.ReauthorizeDataAccess(OnReauthorized);
         }
         else
@@ -128,11 +128,11 @@ public sealed partial class FacebookManager : LoginManager<FacebookManager>
         {
             if (isGranted)
             {
-                Happening.Tell(new ReauthFacebookDataAccessSuccessEvent(), CommonGameEventType.ReauthFacebookDataAccessSuccess);
+                Happening.Tell<ReauthFacebookDataAccessSuccessEvent>(CommonGameEventType.ReauthFacebookDataAccessSuccess);
                 Network.Get(path, OnAnswer);
                 return;
             }
-            Happening.Tell(new ReauthFacebookDataAccessFailureEvent(), CommonGameEventType.ReauthFacebookDataAccessFailure);
+            Happening.Tell<ReauthFacebookDataAccessFailureEvent>(CommonGameEventType.ReauthFacebookDataAccessFailure);
             action([]);
         }
 

@@ -31,18 +31,18 @@ public sealed partial class APIManager
             Connected = static () =>
             {
                 Log.Info("SocketIO Connect");
-                Happening.Tell(new SocketIOConnected(), CommonGameEventType.SocketIoConnected);
+                Happening.Tell<SocketIOConnected>(CommonGameEventType.SocketIoConnected);
             },
             Disconnected = () =>
             {
                 Log.Info("SocketIO Disconnect");
-                Happening.Tell(new SocketIODisconnected(), CommonGameEventType.SocketIoDisconnected);
+                Happening.Tell<SocketIODisconnected>(CommonGameEventType.SocketIoDisconnected);
                 InitWebsocket();
             },
             Failed = static () =>
             {
                 Log.Error("SocketIO Error");
-                Happening.Tell(new SocketIOError(), CommonGameEventType.SocketIoError);
+                Happening.Tell<SocketIOError>(CommonGameEventType.SocketIoError);
             },
             Pushed = OnPushed,
         };

@@ -47,7 +47,7 @@ public sealed partial class IAPManager
     {
         if (isPurchaseInProgress || Owed.FirstOrDefault(static payment => payment.pending) is not { } waiting)
             return null;
-        EventManager.Instance.Trigger(new UnfulfilledPaymentPending(waiting));
+        EventManager.Instance.Trigger<UnfulfilledPaymentPending>().Data(waiting).Trigger();
         return waiting;
     }
 

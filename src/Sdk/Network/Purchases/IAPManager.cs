@@ -83,7 +83,7 @@ public sealed partial class IAPManager : IStoreListener
             IAPUtils.Has_Inited = true;
         }
         CheckPendingSoon();
-        EventManager.Instance.Trigger(new IAPInitialized());
+        EventManager.Instance.Trigger<IAPInitialized>().Trigger();
         Step(IapStep.InitializeSuccess);
     }
 

@@ -132,7 +132,7 @@ public sealed partial class AdsManager : Singletion<AdsManager>
         {
             if (error is { err: not (Constants.kErrorSuccess or Constants.kErrorDelayed) })
             {
-                EventManager.Instance.Trigger(new AdsLoadFailEvent());
+                EventManager.Instance.Trigger<AdsLoadFailEvent>().Trigger();
             }
             else if (ShelfOf(unit) is { } shelf)
             {

@@ -24,7 +24,7 @@ public sealed class DeepLinkPlugin : Singletion<DeepLinkPlugin>
             return;
         // Saved before the event, because its listener deletes it.
         Preferences.SetString(QueryKey, uri.Query[1..]);
-        EventManager.Instance.Trigger(new DeepLinkEvent(Utils.ParseQueryString(uri.Query)));
+        EventManager.Instance.Trigger<DeepLinkEvent>().Data(Utils.ParseQueryString(uri.Query)).Trigger();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.DeepLink, link, uri.Query[1..]);
     }
 }

@@ -51,14 +51,14 @@ public sealed class CrashlyticsInit : Component
         Vendor.TokenReceived += token => MainThread.Post(() => OnTokenReceived(token));
         Vendor.MessageReceived += static message => Log.Info($"Firebase Received a new message: {message}");
         Vendor.DynamicLink += static link =>
-            EventManager.Instance.TriggerInMainThread(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
+            EventManager.Instance.Trigger<DeepLinkEvent>().Data(Utils.ParseQueryString(link.Query)).TriggerInMainThread();
         FirebaseState.Instance.Initialized = true;
         ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
     }
 
     private void OnTokenReceived(string token)
     {
-        EventManager.Instance.Trigger(new FirebaseInstanceIdReceived(token));
+        EventManager.Instance.Trigger<FirebaseInstanceIdReceived>().Data(token).Trigger();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.FirebaseIdUpdated, token);
         Saved?.FirebaseInstanceId = token;
         tokenUpdated = true;

@@ -95,7 +95,7 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
             else if (Keep(module, sent, isServersChoice))
                 Load(module, log: false);
         }
-        EventManager.Instance.Trigger(new ConfigHubUpdatedEvent());
+        EventManager.Instance.Trigger<ConfigHubUpdatedEvent>().Trigger();
         if (isServersChoice)
             CheckRemoteConfig();
     }
