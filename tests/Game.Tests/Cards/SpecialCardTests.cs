@@ -447,14 +447,14 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void NoWildCardGoesOntoAWildCard()
+    public void AWildCardAlsoGoesOntoAWildCard()
     {
         var level = Level(Card(0), Card(200));
         level.UseWild();
-        Assert.Equal(AidRefusal.AlreadyWild, level.WhyNot(CardAid.WildCard));
-        Assert.Equal((0, 1), (level.UseWild().Count, level.Counters.BuyWildCardCount));
-        level.Tap(level.Cards[0]);
-        Assert.Equal(AidRefusal.None, level.WhyNot(CardAid.WildCard));
+        level.UseWild();
+        Assert.Equal((3, 2), (level.Pile.Count, level.Counters.BuyWildCardCount));
+        level.Undo();
+        Assert.Equal(CardType.WildCard, level.Open!.Type);
     }
 
     [Fact]

@@ -361,7 +361,7 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal($"{saved.CurrentSolitaireLevel + 1}", Open().Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
     }
 
-    /// <summary>The wand is open from the next level on.</summary>
+    /// <summary>The helping hand is open from the next level on.</summary>
     private static void WinNineLevels() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
 
     private static PassEnterTipWindow Open()

@@ -40,10 +40,8 @@ internal sealed class AidButtons(GameObject window)
         menu.Active = levels.IsReached(settings.MenuGameInOpen);
         foreach (var (row, button) in CardAids.All.Zip(buttons))
         {
-            var refusal = row.WhyNot(level);
-            button.Active = refusal != AidRefusal.NothingToUndo && levels.IsReached(row.OpensAt(settings));
             // With cards in the stock, the place of the five more cards is hidden as a whole.
-            button.Get<Button>()!.Interactable = refusal is AidRefusal.None or AidRefusal.StockNotEmpty;
+            button.Active = row.WhyNot(level) != AidRefusal.NothingToUndo && levels.IsReached(row.OpensAt(settings));
             ShowPrice(button, row, level);
         }
         var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);

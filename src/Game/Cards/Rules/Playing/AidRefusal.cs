@@ -1,6 +1,6 @@
 namespace Game.Cards.Rules;
 
-/// <summary>Why an aid would do nothing now. Ask before taking the payment. As a rule its button is grey then.</summary>
+/// <summary>Why an aid would do nothing now. Ask before taking the payment.</summary>
 public enum AidRefusal
 {
     None,
@@ -13,7 +13,4 @@ public enum AidRefusal
 
     /// <summary>The button lies in a place that is hidden as a whole.</summary>
     StockNotEmpty,
-
-    /// <summary>The open card is a wild card already.</summary>
-    AlreadyWild,
 }

@@ -30,7 +30,6 @@ public static class CardAids
             static level => level.PlaceWild()
         )
         {
-            WhyNot = static level => level.Open?.Kind.Value == CardValue.Anything ? AlreadyWild : None,
             Sound = "Solitair_WildClick",
         },
         new(
