@@ -10,6 +10,7 @@ public sealed partial class CardPassWindows
     private IEnumerator Begin()
     {
         var steps = level.Deal(Host.Random.Next());
+        counters.ShowStarsToWin();
         var hand = DealCards();
         if (WaitingJackPot is not null)
             jackPot.Preload();
