@@ -239,6 +239,13 @@ internal sealed partial class CardTable
         Balloon.Show(level, isUndo);
     }
 
+    /// <summary>Sends one card ahead of the others to where the rules have it.</summary>
+    public void Turn(Card? card)
+    {
+        if (card is not null)
+            Refresh(ViewOf(card), card);
+    }
+
     private void Refresh(CardNormal view, Card card)
     {
         var isInGame = card.Place is not (CardPlace.Gone or CardPlace.None);

@@ -14,20 +14,22 @@ public sealed partial class CardPassWindows
         var hand = DealCards();
         if (WaitingJackPot is not null)
             jackPot.Preload();
+        // The hand still comes while the layout turns, or the jackpot is shown.
+        var openTurns = hand + LevelFeel.DealEach * (level.Stock.Count + 1) + LevelFeel.DealHandRests;
+        Play("Solitaire_cardFlip", openTurns);
+        var due = Time.Now + openTurns;
         yield return Wait.Seconds(hand + LevelFeel.DealTurnAfter);
-        // The hand still comes while the layout turns.
-        var handRests = LevelFeel.DealEach * (level.Stock.Count + 1) + LevelFeel.DealHandRests - LevelFeel.DealTurnAfter;
         if (WaitingJackPot is { } hidden)
         {
+            After(Left(), () => table.Turn(level.Open));
             yield return ShowJackPotEntrance(hidden);
-            handRests = 0;
         }
         Play("Solitaire_multiCardTurn");
         if (level.Open is { } open)
-            Cue(open, handRests);
+            Cue(open, Left());
         Follow(steps);
         yield return Wait.Seconds(
-            Math.Max(handRests + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
+            Math.Max(Left() + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
         );
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
@@ -38,6 +40,8 @@ public sealed partial class CardPassWindows
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         Follow(steps);
         hints.Restart();
+
+        float Left() => (float)Math.Max(due - Time.Now, 0);
     }
 
     private float DealCards()

@@ -154,7 +154,9 @@ public sealed partial class CardPassWindows
                 ShowPlayed(step.Card!, step.Amount);
                 break;
             case StepKind.StockTurned:
-                Play("Solitaire_cardFlip");
+                // The deal has its own time for the first one.
+                if (level.State != LevelState.New)
+                    Play("Solitaire_cardFlip");
                 stormAfter = LevelFeel.StormAfterTurn;
                 combo.Show(level);
                 break;
