@@ -33,6 +33,8 @@ public sealed partial class ChooseSkinController
         {
             var isLocked = row is null || !Model.OwnSkin(row.Id);
             cfg = row;
+            // Putting a skin on has a sound of its own.
+            GetItem<Button>("Root")!.Sound = isLocked ? "sfx_ui_Common_ClickButton" : "";
             Name = row is null ? "coming" : $"{row.Id}";
             unlockCfg = isLocked
                 ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType)
