@@ -75,22 +75,20 @@ public class LevelLessonTests : HotelScene
     }
 
     [Fact]
-    public void ThePauseButtonWorksThroughTheMaskAndALessonThatIsLeftTakesItsGiftBack()
+    public void TheMaskCoversThePauseButtonAndALessonThatIsLeftTakesItsGiftBack()
     {
         Teach(
             new HotelGGStep
             {
                 HasMask = true,
-                DelayEndTime = 2,
+                FinishType = (int)TouchHole,
                 ActionType1 = (int)Act.FreeItem,
                 ActionParm1 = $"{BoosterItems.Sweets}",
             }
         );
         Begin(11001);
         Pupil.Tap(GuideBox.Of(ClientMgr.Instance.HotelGameUIController!.PauseBtn).Middle);
-        Host.Step(3);
-        UIManager.Instance.GetOpenedWindowByPath<LevelPauseController>(UINameConst.GamePause)!.ContinueLevel();
-        Host.Step(0.6f);
+        Host.Step(0.3f);
         Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, Owned(BoosterItems.Sweets)));
         Level.Quit();
         Host.Step(0.5f);

@@ -71,7 +71,6 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("escape")]
     [InlineData("target")]
     [InlineData("windows")]
     [InlineData("switch")]
@@ -85,9 +84,6 @@ public sealed class WorldLessonTests : IDisposable
         Assert.Equal((3, 0), (Lessons.SubStep, ends));
         switch (how)
         {
-            case "escape":
-                player.Do("key Escape");
-                break;
             case "target":
                 UIManager.Instance.CloseAllOpenWindows();
                 break;

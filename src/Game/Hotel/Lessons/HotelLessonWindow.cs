@@ -6,9 +6,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>
-/// Shows the running step over the level, with the pieces of the card lessons. The pause button works through it.
-/// </summary>
+/// <summary>Shows the running step over the level, with the pieces of the card lessons.</summary>
 [WindowPath(Path)]
 public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
 {
@@ -99,15 +97,5 @@ public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
             Arrow.PointTo(shown.uiCenterPos, step.HoleRadius);
     }
 
-    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 place)
-    {
-        if (
-            where == HotelGGTouchMaskEnum.Outside
-            && ClientMgr.Instance.HotelGameUIController is { } hud
-            && GuideBox.Of(hud.PauseBtn).Holds(place)
-        )
-            hud.OnClickPauseBtn();
-        else
-            Lessons.OnTouchMaskEvent(where, place);
-    }
+    protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 place) => Lessons.OnTouchMaskEvent(where, place);
 }

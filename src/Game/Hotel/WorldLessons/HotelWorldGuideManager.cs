@@ -16,7 +16,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 {
     private static readonly Step[] NotSaved = [UseBooster602, UseBooster603, WorldUnlockGuide];
 
-    // The lessons that have begun, and the scene where the last one did.
+    // The lessons that have begun and wait for their next window, and the scene where the last one began.
     private readonly List<Step> marks = [];
     private SceneType scene;
 
@@ -96,12 +96,8 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     protected override void Update(float dt)
     {
         TickTime = Math.Min(TickTime + dt, MaxWaitTime);
-        if (marks.Count == 0 || IsRunning)
-            return;
-        // An unfinished lesson must not continue in another scene.
-        if (scene != SceneFsm.mInstance.GetCurrSceneType())
-            Dispose();
-        else if (GameGuideWindow.I is null)
+        // A lesson whose turn comes late must not begin in another scene.
+        if (!IsRunning && GameGuideWindow.I is null && scene == SceneFsm.mInstance.GetCurrSceneType())
             Guides.FirstOrDefault(static guide => guide.IsBlocked)?.CheckContinue();
     }
 }

@@ -31,7 +31,9 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
-    /// <summary>Shows a step. The screen stays dark between two steps.</summary>
+    /// <summary>
+    /// Shows a step. The screen stays dark between two steps. The words come at once, also before a hole and a finger with a delay.
+    /// </summary>
     public void Show(HotelWorldGuideData step)
     {
         data = step;
@@ -50,20 +52,19 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             Mask.HideMaskHole(step.isTransparent);
         else
             Mask.Hide();
+        if (words is not null)
+        {
+            Say(words);
+            if (step is { showArrow: true, target: { } target })
+                PointAt(target);
+            PlaceWords(words);
+            Arrow.Hide();
+        }
         Tick(0);
     }
 
-    /// <summary>As in the card lessons: counts as a tap where the pelican only talks, and closes any other lesson.</summary>
-    public override bool OnBackKey()
-    {
-        if (!Lessons.IsRunning)
-            return false;
-        if (data.showArrow)
-            Lessons.Abandon();
-        else
-            OnTouch(HotelGGTouchMaskEnum.Within, Vector2.Zero);
-        return true;
-    }
+    /// <summary>Does nothing, and keeps the key from the windows behind: unlike the card lessons, these have to be followed.</summary>
+    public override bool OnBackKey() => Lessons.IsRunning;
 
     protected override void PrivateAwake()
     {
@@ -108,40 +109,43 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         if (data.target is { } target)
         {
             if (data.showMask)
-                CutHole(GuideBox.Of(target), isNew);
+                CutHole(target, isNew);
             if (data.showArrow)
-                Arrow.ArrowToRectTransform(
-                    target,
-                    new Vector2(data.arrowOffsetX, data.arrowOffsetY) * GameObject.WorldUnit,
-                    data.arrowPointFromLeft2Right
-                );
+                PointAt(target);
         }
         // A ring makes its own sound.
         if (isNew && (data.target is null || !data.hasCircle))
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
-        if (words is null)
-            return;
-        if (isNew)
-            Say(words);
-        if (space.TryClear(Mask.Box.Middle))
+        if (words is not null)
             PlaceWords(words);
     }
 
-    private void CutHole(GuideBox box, bool isNew)
+    private void PointAt(GameObject target) =>
+        Arrow.ArrowToRectTransform(
+            target,
+            new Vector2(data.arrowOffsetX, data.arrowOffsetY) * GameObject.WorldUnit,
+            data.arrowPointFromLeft2Right
+        );
+
+    private void CutHole(GameObject target, bool isNew)
     {
-        var radius = data.radiusOffset + Math.Max(box.Size.X, box.Size.Y) * data.radiusScale;
-        Vector2? rect =
-            !data.rectMask ? null
-            : data.rectSize == Vector2.Zero ? box.Size
-            : data.rectSize;
-        var hole = box.Middle + data.HoleMarginPos;
+        var (middle, radius, rect) = HoleFor(target);
         if (!isNew)
-            Mask.Follow(hole, radius, rect);
+            Mask.Follow(middle, radius, rect);
         else
         {
-            Mask.ChangeTarget(hole, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
+            Mask.ChangeTarget(middle, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
             Mask.OffsetCircle(new Vector2(data.offsetX, data.offsetY));
         }
+    }
+
+    // A rectangle only for an oblong hole.
+    private (Vector2 Middle, float Radius, Vector2? Rect) HoleFor(GameObject target)
+    {
+        var box = GuideBox.Of(target);
+        var radius = data.radiusOffset + Math.Max(box.Size.X, box.Size.Y) * data.radiusScale;
+        var rect = data.rectSize == Vector2.Zero ? box.Size : data.rectSize;
+        return (box.Middle + data.HoleMarginPos, radius, data.rectMask ? rect : null);
     }
 
     private void Say(Tutorial row)
@@ -155,13 +159,17 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         if (row.Voice.Length > 0)
             AudioManager.Instance.PlaySound(row.Voice);
         if (data.canTouchAnywhere2FinishCurrentSubStep && !data.showArrow)
-            TapContinue.SetTapContinue(GuideAim.GateSeconds, Vector2.Zero);
+            TapContinue.SetTapContinue(Math.Max(data.DelaySetTarget, 0) + GuideAim.GateSeconds, Vector2.Zero);
     }
 
+    // Clear of hole and finger, and anew only when these have moved.
     private void PlaceWords(Tutorial row)
     {
-        if (Mask.Node.Active)
-            space.Take(Mask.Box);
+        var (middle, radius, rect) = data.target is { } target ? HoleFor(target) : default;
+        if (!space.TryClear(middle))
+            return;
+        if (data.showMask)
+            space.Take(GuideBox.About(middle, rect + new Vector2(2 * HotelGuideMask.Rim) ?? new Vector2(2 * radius)));
         if (Arrow.Node.Active)
             space.Take(Arrow.Box);
         Npc.Node.Position = GuidePiece.Pair(row.Pos);

@@ -8,8 +8,9 @@ namespace Game.Hotel;
 /// <summary>The mask of the hotel's lessons, which set the place and size of the hole themselves.</summary>
 public sealed class HotelGuideMask : GuideMask
 {
-    // The hole is this much larger than a rectangular target, on each side.
-    private const float Rim = 16;
+    /// <summary>The hole is this much larger than a rectangular target, on each side.</summary>
+    public const float Rim = 16;
+
     private const int UsualGradient = 24;
 
     // The ring is so much larger when it appears.
@@ -22,7 +23,7 @@ public sealed class HotelGuideMask : GuideMask
 
     protected override bool TakesOneAtATime => false;
 
-    /// <summary>Called for each press, with its pixel when it hit the hole, and else with its place on the canvas.</summary>
+    /// <summary>Called for each press, with its pixel.</summary>
     public Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
@@ -63,13 +64,8 @@ public sealed class HotelGuideMask : GuideMask
     /// <summary>Only the circle counts, whatever the hole's shape.</summary>
     protected override bool IsInside(Vector2 place) => IsInCircle(place);
 
-    protected override void Report(bool isHit, Vector2 pixel)
-    {
-        if (isHit)
-            OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, pixel);
-        else
-            OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Outside, Camera.Interface.ScreenToCanvas(pixel));
-    }
+    protected override void Report(bool isHit, Vector2 pixel) =>
+        OnTouchMaskEvent?.Invoke(isHit ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
 
     protected override float RadiusFor(Vector2 size) => holeRadius;
 
