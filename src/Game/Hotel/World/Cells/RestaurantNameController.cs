@@ -13,7 +13,6 @@ public sealed class RestaurantNameController : Component
     private const float FadeSeconds = 0.35f;
 
     private GameObject root = null!;
-    private bool hasData;
 
     public static RestaurantNameController Create(GameObject parent) =>
         WorldPiece.Create<RestaurantNameController>(AssetPath, parent);
@@ -21,18 +20,20 @@ public sealed class RestaurantNameController : Component
     public void SetData(HotelRestaurantModel restaurantData)
     {
         var row = HotelReputationModel.Instance.GetMapCurReputationConfig(restaurantData.StaticData.MapId);
-        hasData = row is not null;
-        Node.Active = false;
-        root.GetOrAdd<Group>().Alpha = 0;
         root.Find<Label>("Bottom/Text")!.Key = restaurantData.StaticData.MapName;
-        root.Find<Image>("Bottom/LogoIcon")!.Sprite = HotelUtils.GetSprite(JournalController.JournalIconAtlas, row?.HotelImage);
+        if (row is null)
+        {
+            Node.Active = false;
+            return;
+        }
+        root.Find<Image>("Bottom/LogoIcon")!.Sprite = HotelUtils.GetSprite(JournalController.JournalIconAtlas, row.HotelImage);
         foreach (var star in root.Find("Middle/RanksContent")!.Children)
-            star.Active = star.SiblingIndex < row?.Level;
+            star.Active = star.SiblingIndex < row.Level;
     }
 
     public void PlayAnimaIn()
     {
-        Node.Active = hasData;
+        Node.Active = true;
         Fade(1);
     }
 
