@@ -89,6 +89,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         return true;
     }
 
+    protected override void OnUpgrade() => Status = eRoomStatus.Free;
+
     public override eCanWorkReason WorkFor(Employee? worker) =>
         Status is eRoomStatus.Help or eRoomStatus.Dirty ? CheckGoods(worker) : eCanWorkReason.NoWork;
 

@@ -233,16 +233,12 @@ public sealed partial class HotelLevelCollection
         return RemainDriveInterval <= 0 && floor.IsDriveClear;
     }
 
-    // While the desk is full, the next hot guest comes first; while the fountain is full, the next of the others.
+    // The first for whom there is room: hot guests go to the fountain, the others to the desk.
     private HotelTimelineConfig? NextArrival()
     {
         var deskFull = IsReachCheckInCeiling;
         var fountainFull = IsReachCoolingCeiling;
-        if (!deskFull && !fountainFull)
-            return HotelTimelineInfos[0];
-        if (deskFull && fountainFull || floor.Fountain is not { IsUnlock: true })
-            return null;
-        return deskFull ? HotelTimelineInfos.Find(IsHot) : HotelTimelineInfos.Find(row => !IsHot(row));
+        return HotelTimelineInfos.Find(row => IsHot(row) ? !fountainFull : !deskFull);
 
         bool IsHot(HotelTimelineConfig row) => floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 };
     }

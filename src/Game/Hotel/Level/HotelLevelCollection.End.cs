@@ -120,7 +120,7 @@ public sealed partial class HotelLevelCollection
         if (!IsStart)
             return;
         failReason.Clear();
-        AddCurrentMainObject(Math.Max(CompleteTarget - GetCurrent(), 0));
+        AddCurrentMainObject(CompleteTarget - GetCurrent());
         VipGuestCheckCount = (int)MathF.Ceiling(Terms.VipShare * HotelLevelConfig.GuestCount);
         IsOffering = false;
         End();

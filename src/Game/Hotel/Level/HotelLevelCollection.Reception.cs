@@ -31,8 +31,7 @@ public sealed partial class HotelLevelCollection
             ChangeRemainGuestCount(-1, TriggerChange: true);
         receptionGuests.Add(guest);
         SizeTimers();
-        // Not served yet: this begins the wait at the desk.
-        guest.DelayedCall(GreetingDelay, guest.DoService);
+        BeginWait(guest);
     }
 
     public void OnGuestLeaveReception(Guest guest)
@@ -103,6 +102,15 @@ public sealed partial class HotelLevelCollection
             .Where(static room => room.IsUnlock)
             .GroupBy(static room => room.ToolId)
             .ToDictionary(static rooms => rooms.Key, CountRooms);
+
+    // Not served yet. A guest who is moving up in the line shows its wish when it stands.
+    private static void BeginWait(Guest guest) => guest.DelayedCall(GreetingDelay, () =>
+        {
+            if (guest.IsMoveing)
+                BeginWait(guest);
+            else
+                guest.DoService();
+        });
 
     private static bool ComesIn(Guest guest) => guest.Status is GoToCheckIn or WaitCheckIn;
 

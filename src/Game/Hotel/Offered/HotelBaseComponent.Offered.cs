@@ -7,9 +7,16 @@ public abstract partial class HotelBaseComponent
 
     public IReadOnlyList<int> RelateID => Tool.RelateID;
 
-    /// <summary><see cref="WorkFor"/>, but a room that is free or in use says OK.</summary>
+    /// <summary>
+    /// <see cref="WorkFor"/>, but a room that is free or in use says OK; so does one whose guest calls, when nobody is to come.
+    /// </summary>
     public eCanWorkReason CanWork(Employee? worker) =>
-        this is RoomComponent { Status: eRoomStatus.Free or eRoomStatus.Used } ? eCanWorkReason.OK : WorkFor(worker);
+        this switch
+        {
+            RoomComponent { Status: eRoomStatus.Free or eRoomStatus.Used } => eCanWorkReason.OK,
+            RoomComponent { Status: eRoomStatus.Help } when worker is null => eCanWorkReason.OK,
+            _ => WorkFor(worker),
+        };
 
     public bool DoWork(Employee? worker)
     {

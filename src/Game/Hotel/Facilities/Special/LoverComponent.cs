@@ -36,20 +36,21 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     public override EmployeeType WorkerType => IsNeedPhotographNow ? EmployeeType.RECEPTIONIST : EmployeeType.WAITER;
 
-    /// <summary>Leads the guest to a free seat. False when there is none, or no way to it.</summary>
+    /// <summary>Leads the guest to a free seat; where there is none, the guest stays standing. False when no way leads there.</summary>
     public bool TryAddGuest(Guest guest)
     {
         var point = LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key;
-        if (point <= 0)
-            return false;
-        var hasWay = guest.MoveTo(point, () =>
+        if (point > 0)
         {
-            guest.TurnTo(Middle);
-            guest.SitDown();
-        });
-        if (!hasWay)
-            return false;
-        LoverSeatDic[point] = guest;
+            var hasWay = guest.MoveTo(point, () =>
+            {
+                guest.TurnTo(Middle);
+                guest.SitDown();
+            });
+            if (!hasWay)
+                return false;
+            LoverSeatDic[point] = guest;
+        }
         Lovers.Add(guest);
         return true;
     }

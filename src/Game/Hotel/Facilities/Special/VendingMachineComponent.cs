@@ -62,9 +62,8 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
 
     public bool RemoveGuest(Guest guest)
     {
-        if (guest != CurServiceGuest)
-            return guests.Remove(guest);
-        guests.Remove(guest);
+        if (!guests.Remove(guest))
+            return false;
         CurVendingItemId = 0;
         CurServiceGuest?.CallVendingService();
         return true;
@@ -92,12 +91,13 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
             ReceivedSupply();
     }
 
-    // The order may have gone to another guest during the work, for something that is sold out.
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (CurServiceGuest is { } guest && IsNeedServiceStatus(guest) && SellItem(CurVendingItemId))
-            guest.DoService();
+        if (CurServiceGuest is not { } guest || !IsNeedServiceStatus(guest))
+            return;
+        SellItem(CurVendingItemId);
+        guest.DoService();
     }
 
     private VendingGoodsData? Stocked(int itemId) => VendingGoodsItemDatas.Find(place => place.ItemId == itemId && !place.IsSell);

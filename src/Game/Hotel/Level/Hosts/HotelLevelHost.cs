@@ -216,7 +216,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         Level.SendBIEventOnLevelPass();
         HotelEnergyModel.Instance.Restore(1);
         if (Level.Stars > 0)
-            StarModel.Instance.AddStar(Level.Stars, Because(ItemChangeReason.PassLevel));
+            StarModel.Instance.AddStar(Level.Stars, new(ItemChangeReason.PassLevel));
         Hub.PassLevel(Level.Terms.LevelId, Level.CalMoney());
     }
 
