@@ -26,7 +26,6 @@ public static class RedPointCfgModel
         "menu.fbbind",
         "menu.chooseWorld",
         "reputation",
-        RedPointType_MapFashion,
         "menu.set",
         "menu.set.contact_us",
         UserPortrait,
@@ -43,5 +42,6 @@ public static class RedPointCfgModel
         "storeNewChef",
         "mapreward",
         MarchCooking2022Activity,
+        RedPointType_MapFashion,
     ];
 }
