@@ -172,6 +172,22 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void TheRecountAfterAnUpdateBringsUpToAStarForEachFurnishedPlaceAlsoForOneWithoutARecord()
+    {
+        var reputation = HotelReputationModel.Instance;
+        var room = RoomManager.Instance.CurrentInRoom!;
+        var map = room.Data.MapId;
+        foreach (var node in room.AllNodesDic.Values.Take(2))
+        {
+            room.BuyItem(node.Id, node.ItemListWithOutOld[0].GraphicId);
+            node.RefreshNodeStatus();
+        }
+        reputation.SetMapRoomNodeExp(map, room.Id, nodeId: 1, newExp: 100_000);
+        reputation.FixRoomRepExpForVersionUpdate();
+        Assert.Equal((2, 2), (room.GetAllPurchasedNode().Count, reputation.GetCurLv(map)));
+    }
+
+    [Fact]
     public void TheJournalTurnsOneLeafAtATimeAndWithinItsCovers()
     {
         Maps.UnlockMap(Hotels.Lodge);
@@ -339,7 +355,7 @@ public sealed class WorldTests : IDisposable
         panel.SetData(timer);
         panel.ConfirmButtonClicked();
         player.Do("gone Bottom/ConfirmButton\ntext Time/TimeText \"04:00:00\"");
-        timer.DebugClearCD();
+        timer.EndWait();
         player.Do("wait 1.2\ntext GetCoinsButton/AmountText \"40\"\ntap Bottom/ConfirmButton\ngone Bottom/ConfirmButton");
         panel.ConfirmButtonClicked();
         Assert.Equal(coins + Row(Hotels.Seaside).idleItemNum, HotelCoinModel.Instance.CoinNumber());

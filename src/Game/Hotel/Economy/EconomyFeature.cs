@@ -44,7 +44,7 @@ public sealed class EconomyFeature : Feature
             Prepared(ClientMgr.Instance.UpgradeModel).Goods.DEBUG_printCombineImage()
         );
         game.Command(Tab, "Make the maps' rewards ready", static (_, _) =>
-            Prepared(ClientMgr.Instance.MapTimeRewardModel).DebugClearCD()
+            Prepared(ClientMgr.Instance.MapTimeRewardModel).EndWaits()
         );
         PlugCounters(game);
     }

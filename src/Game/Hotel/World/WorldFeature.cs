@@ -117,7 +117,7 @@ public sealed class WorldFeature : Feature
         panel.UpdateProgress(stars);
         var row = Tables.MapConfigDic[ClientMgr.Instance.CurMapId];
         var timer = new HotelMapTimeReward(row, HotelMapModel.Instance.GetStorageByMapID(row.MapId)!);
-        timer.DebugClearCD();
+        timer.EndWait();
         panel.SetData(timer);
     }
 

@@ -8,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>The income of a hotel: a reward that is ready again some hours after it was taken.</summary>
-public sealed class HotelMapTimeReward
+public sealed partial class HotelMapTimeReward
 {
     private readonly HotelWorldMapConfig row;
     private readonly StorageMap saved;
@@ -89,7 +89,8 @@ public sealed class HotelMapTimeReward
         ClientMgr.Instance.MapTimeRewardModel?.CheckRed();
     }
 
-    public void DebugClearCD()
+    /// <summary>For developers: ends the wait with the next frame.</summary>
+    internal void EndWait()
     {
         if (!IsLock)
             saved.BeginTime -= NeedTime * 1000L;

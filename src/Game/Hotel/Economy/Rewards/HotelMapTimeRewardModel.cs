@@ -30,7 +30,8 @@ public sealed partial class HotelMapTimeRewardModel : IDisposable
             timers.Exists(static timer => timer is { IsLock: false, IsTimeOn: true }) ? 1 : 0
         );
 
-    public void DebugClearCD() => timers.ForEach(static timer => timer.DebugClearCD());
+    /// <summary>For developers.</summary>
+    internal void EndWaits() => timers.ForEach(static timer => timer.EndWait());
 
     public void Dispose()
     {

@@ -32,9 +32,10 @@ public sealed partial class HotelReputationModel
         {
             var earned = GetRoomReputation(room.Data.MapId, room.Id).NodeReputationData;
             var best = node.ItemListWithOutOld.Where(static item => item.IsPurchased).MaxBy(static item => item.Exp);
-            if (best is null || !earned.ContainsKey($"{node.Id}"))
+            if (best is null)
                 continue;
-            earned[$"{node.Id}"] = best.Exp;
+            if (earned.ContainsKey($"{node.Id}"))
+                earned[$"{node.Id}"] = best.Exp;
             TryUpdateLv(room.Data.MapId);
         }
     }
