@@ -5,7 +5,7 @@ using static Game.Hotel.HotelUtils;
 
 namespace Game.Hotel;
 
-/// <summary>Which of the hotel's features are open. Buttons wait for a card level, what happens inside levels for a map.</summary>
+/// <summary>Which of the hotel's features are open. All wait for a card level, what happens inside levels also for a map.</summary>
 public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 {
     private static HotelGlobalConfig Settings => HotelConfigManager.Instance.HotelGlobalConfig;
@@ -24,6 +24,7 @@ public sealed partial class HotelUnlockModel : Singletion<HotelUnlockModel>
 
     public bool IsCancelMoveUnlock() => CardPassModle.Instance.IsReached(Settings.CancelMoveUnlockLevel);
 
-    // The table names a hotel level, such as 12001; only its map counts.
-    private static bool IsOpenOn(int mapId, int hotelLevel) => mapId >= GetMapIdByLevelId(hotelLevel);
+    // The table's number counts twice: as a level at cards, and, for 12001, as the first map on which this is to be seen.
+    private static bool IsOpenOn(int mapId, int level) =>
+        CardPassModle.Instance.IsReached(level) && mapId >= GetMapIdByLevelId(level);
 }
