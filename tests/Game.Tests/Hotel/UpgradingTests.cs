@@ -407,9 +407,9 @@ public sealed class UpgradingTests : IDisposable
             gone Outfit702/Root/BtTakeOn
             tap Outfit703/Root/BtTakeOn
             wait 1
-            tap 800 354
+            tap 699 375
             wait 0.1
-            tap 800 354
+            tap 699 375
             wait 0.1
             """
         );

@@ -12,7 +12,8 @@ public sealed class HotelFashionController : UIWindow
 {
     public const string Path = "HotelUI/HotelFashion";
 
-    private const int Columns = 2;
+    // Each has a row of at least so many places; those without an outfit are empty.
+    private static int Places => CommonUtils.IsLE_16_10 ? 4 : 3;
 
     private const string Grids = "Root/RightGroup/BG03/Scroll View/Viewport/Content/";
 
@@ -43,10 +44,12 @@ public sealed class HotelFashionController : UIWindow
 
     private void AddOutfits(EmployeeType type, string grid)
     {
-        GetItem<GridLayout>(Grids + grid).Columns = Columns;
+        var row = GetItem<GridLayout>(Grids + grid);
+        row.Columns = Places;
+        row.Cell = row.Cell with { X = (row.Node.Size.X + row.Spacing.X) / Places - row.Spacing.X };
         var outfits = Model.GetConfigs(type);
         outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
-        for (var i = outfits.Count; i < Model.GetMaxCount(); i++)
+        for (var i = outfits.Count; i < Math.Max(Model.GetMaxCount(), Places); i++)
             Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
 
         GameObject Cell(string tree) =>
