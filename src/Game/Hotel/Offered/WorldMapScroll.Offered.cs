@@ -29,5 +29,6 @@ public sealed partial class WorldMapScroll
             };
     }
 
-    public void GotoLastPage() => GotoPage(pages.Count - 1, -1, true);
+    /// <summary>Always at the usual speed, and reported: the arguments change nothing.</summary>
+    public void GotoLastPage(float smooting = -1, bool invokePageChanged = true) => GotoPage(pages.Count - 1, -1, true);
 }

@@ -15,9 +15,6 @@ public sealed partial class WorldMapChapter
     private const float CheerSeconds = 2;
     private const float BurstAfter = 0.45f;
 
-    // Slow enough for the map to follow the seaplane.
-    private const float FollowSpeed = 0.55f;
-
     private PreWorldController? preWorld;
     private RestaurantCellController? unlocking;
     private WorldPlane? landing;
@@ -158,17 +155,19 @@ public sealed partial class WorldMapChapter
 
     private IEnumerator ShowMapUnlock(RestaurantCellController cell)
     {
-        paging.GotoPage(PageOf(cell), FollowSpeed, invokePageChanged: false);
+        paging.Follow(PageOf(cell), FlightSeconds);
         if (seaplane.FlyTo(MooringOf(cell), FlightSeconds))
         {
             AudioManager.Instance.PlaySound("sfx_newmap_unlock");
             yield return Wait.Seconds(FlightSeconds);
         }
         AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");
-        cell.PlayUnlockAnima(null);
+        var isOpen = false;
+        cell.PlayUnlockAnima(() => isOpen = true);
         yield return Wait.Seconds(BurstAfter);
         var burst = GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root"));
         burst.CanvasPosition = cell.Node.CanvasMiddle;
+        yield return Wait.Until(() => isOpen);
         yield return Wait.Seconds(CheerSeconds);
         EndShow();
     }

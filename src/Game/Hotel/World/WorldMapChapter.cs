@@ -79,15 +79,20 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     }
 
     /// <summary>Called when a hotel was tapped. The number is its map's id, which is not needed here.</summary>
-    public void ClickRestaurantAction(int number, RestaurantCellController cell) => GoTo(cell);
+    public void ClickRestaurantAction(int number, RestaurantCellController cell)
+    {
+        if (cell == chosen)
+            TryShowRoomSelect();
+        else
+            GoTo(cell);
+    }
 
     public void OnChooseRestaurant(RestaurantCellController cell)
     {
-        if (cell != chosen)
-            chosen?.SetSelected(false);
-        chosen = cell;
-        cell.SetSelected(true);
-        RefreshCurChooseRestaurant();
+        if (cell == chosen)
+            TryShowRoomSelect();
+        else
+            Choose(cell);
     }
 
     public void RefreshCurChooseRestaurant()
@@ -113,7 +118,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     public void OnCellDownloadEnd(RestaurantCellController cell)
     {
         if (cell == chosen)
-            OnChooseRestaurant(cell);
+            Choose(cell);
     }
 
     public void HideCurMapName()
@@ -150,7 +155,16 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     private void GoTo(RestaurantCellController cell)
     {
         paging.GotoPage(PageOf(cell), -1, invokePageChanged: false);
-        OnChooseRestaurant(cell);
+        Choose(cell);
+    }
+
+    private void Choose(RestaurantCellController cell)
+    {
+        if (cell != chosen)
+            chosen?.SetSelected(false);
+        chosen = cell;
+        cell.SetSelected(true);
+        RefreshCurChooseRestaurant();
     }
 
     private int PageOf(RestaurantCellController cell) => FirstHotelPage + ItemRoots.IndexOf(cell);

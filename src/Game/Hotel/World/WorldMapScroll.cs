@@ -16,13 +16,22 @@ public sealed partial class WorldMapScroll : Component
     // A drag up or down counts as if it went on until it is this many times as long.
     private const float CarriedOn = 2.5f;
 
-    // A move takes this many seconds, divided by its speed.
-    private const float MoveSeconds = 1.8f;
+    // Each frame goes a larger share of the way that is left, by this much times the speed: at the usual speed the fifth arrives.
+    private const float StepShare = 0.05f;
     private const float UsualSpeed = 4;
+    private const float AtOnce = 100;
+
+    // One turn of the wheel comes as many small ones.
+    private const float WheelSeconds = 0.4f;
 
     private IReadOnlyList<Vector2> pages = [];
     private ScrollView? view;
-    private Tween? move;
+    private Tween? following;
+    private bool isMoving;
+    private bool reports;
+    private float speed;
+    private float share;
+    private double wheelTurned;
     private Vector2 grabbedAt;
     private float dragFrom;
     private double dragStart;
@@ -39,7 +48,7 @@ public sealed partial class WorldMapScroll : Component
 
     public bool IsDragged { get; private set; }
 
-    public bool Moving => IsDragged || move is { IsActive: true };
+    public bool Moving => IsDragged || isMoving || following is { IsActive: true };
 
     public void Init(ScrollView scrollRect, IReadOnlyList<Vector2> posList, int initIndex, bool report = true)
     {
@@ -47,14 +56,14 @@ public sealed partial class WorldMapScroll : Component
         CurrentPage = Math.Clamp(initIndex, 0, posList.Count - 1);
         SetPages(posList);
         if (report)
-            DelegatePageChanged?.Invoke(CurrentPage);
+            GotoPage(CurrentPage, AtOnce, invokePageChanged: true);
     }
 
     /// <summary>The pages lie elsewhere now; the content goes to its own at once.</summary>
     public void SetPages(IReadOnlyList<Vector2> posList)
     {
         pages = posList;
-        move?.Complete();
+        following?.Kill();
         view?.Content!.Anchored = pages[CurrentPage];
     }
 
@@ -62,16 +71,21 @@ public sealed partial class WorldMapScroll : Component
     public void GotoPage(int index, float smooting, bool invokePageChanged)
     {
         CurrentPage = Math.Clamp(index, 0, pages.Count - 1);
-        move?.Kill();
+        following?.Kill();
         view!.Halt();
-        var speed = smooting < 0 ? UsualSpeed : smooting;
-        move = view.Content!.AnchoredTo(pages[CurrentPage], MoveSeconds / speed)
-            .SetEase(speed < 1 ? Ease.InOutSine : Ease.OutCubic)
-            .OnComplete(() =>
-            {
-                if (invokePageChanged)
-                    DelegatePageChanged?.Invoke(CurrentPage);
-            });
+        speed = smooting == -1 ? UsualSpeed : smooting;
+        reports = invokePageChanged;
+        share = 0;
+        isMoving = true;
+    }
+
+    /// <summary>Moves slowly and evenly, so that something can be watched on the way.</summary>
+    public void Follow(int index, float seconds)
+    {
+        CurrentPage = Math.Clamp(index, 0, pages.Count - 1);
+        isMoving = false;
+        view!.Halt();
+        following = view.Content!.AnchoredTo(pages[CurrentPage], seconds).SetEase(Ease.InOutSine);
     }
 
     protected override void Awake() =>
@@ -81,13 +95,29 @@ public sealed partial class WorldMapScroll : Component
             .On(PointerKind.Wheel, turn =>
             {
                 view?.Halt();
-                if (!Moving)
-                    GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, invokePageChanged: true);
+                if (Moving || Time.RealNow - wheelTurned < WheelSeconds)
+                    return;
+                wheelTurned = Time.RealNow;
+                GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, invokePageChanged: true);
             });
+
+    protected override void Update(float dt)
+    {
+        if (!isMoving || IsDragged)
+            return;
+        share += StepShare * speed;
+        var content = view!.Content!;
+        content.Anchored = Vector2.Lerp(content.Anchored, pages[CurrentPage], Math.Min(share, 1));
+        if (share < 1)
+            return;
+        isMoving = false;
+        if (reports)
+            DelegatePageChanged?.Invoke(CurrentPage);
+    }
 
     private void BeginDrag()
     {
-        move?.Kill();
+        following?.Kill();
         IsDragged = true;
         dragFrom = view!.Normalised.X;
         dragStart = Time.RealNow;

@@ -36,6 +36,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
         ResDownloadState = state;
         btn_DownloadBtn.Node.Active = state == RestaurantResourceState.NeedDownload;
         sld_DownloadingSlider.Node.Active = IsDownloading;
+        Node.Find("Root")!.Active = state != RestaurantResourceState.Downloaded;
     }
 
     public void DownloadProgress(float progress)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Common;
@@ -81,5 +82,8 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     }
 
     private void OnSliderValueChange(float value) =>
-        GetItem<Label>("Slider/progressinfo").Text = LocalizationManager.Say("UI_loading_progress_text", $"{value * 100:0}");
+        GetItem<Label>("Slider/progressinfo").Text = LocalizationManager.Say(
+            "UI_loading_progress_text",
+            string.Create(CultureInfo.InvariantCulture, $"{value * 100:0.0}")
+        );
 }
