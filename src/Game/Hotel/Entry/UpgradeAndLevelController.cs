@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Game.UI;
 
@@ -42,6 +43,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
 
     public void ClickOnPlay()
     {
+        AudioManager.Instance.PlaySound(Cancel);
         ReturnsHome = false;
         Close();
     }

@@ -92,7 +92,6 @@ public sealed partial class UpgradeWindow
         video = new VideoRequest();
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(SpeedUpGroup + "SpeedUpButton", OnClickSpeedUp);
-        BindClick(SpeedUpGroup + "AdsDisableButton", static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_none"));
         AdRewardedVideoPlacementMonitor.Bind(BindClick(SpeedUpGroup + "AdsButton", OnClickRV).Node, VideoPosition);
     }
 

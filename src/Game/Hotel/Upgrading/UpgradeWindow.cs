@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.UI;
@@ -21,6 +22,9 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     private const int RowsOnASide = 3;
     private const int PooledEntries = 10;
     private const float ScrollSeconds = 0.5f;
+
+    // The list stays at its top for so many entries.
+    private const int AtTheTop = 5;
 
     private readonly Dictionary<int, UIUpgradeItem> entries = [];
     private readonly List<UIUpgradeAttrItem> rows = [];
@@ -58,7 +62,10 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         IEnumerator Scroll()
         {
             yield return Wait.EndOfFrame;
-            GetItem<ScrollView>(List).ShowNode(entry.Node, ScrollSeconds);
+            var list = GetItem<ScrollView>(List);
+            var place = entry.Node.SiblingIndex;
+            var to = place < AtTheTop ? 1 : (entries.Count - 1 - place) / (float)entries.Count;
+            Tweens.Number(list.Normalised.Y, to, ScrollSeconds, share => list.Normalised = new Vector2(0, share), list.Node);
         }
     }
 

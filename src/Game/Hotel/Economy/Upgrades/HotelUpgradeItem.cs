@@ -103,6 +103,7 @@ public sealed class HotelUpgradeItem
         saved.Level = Math.Min(Level + 1, MaxLevel);
         ClientMgr.Instance.AnyUpgradeToDisplay = true;
         EventDispatcher.Queue(EventEnum.HOTELCOMPONENT_UPGRADE, Id);
+        ClientMgr.Instance.UpgradeModel?.OnItemUpgrade(Id, Level);
         return true;
     }
 

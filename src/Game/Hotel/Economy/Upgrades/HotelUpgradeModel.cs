@@ -48,8 +48,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
         // A facility that is no longer in the table stays in the save.
         foreach (var record in map.Upgrades)
-            if (Cfgs.TryGetValue(record.Id, out var levels))
-                items.TryAdd(record.Id, new HotelUpgradeItem(record, levels));
+            if (Cfgs.TryGetValue(record.Id, out var levels) && !IsUnlock(record.Id))
+                Add(new HotelUpgradeItem(record, levels));
         rows.ForEach(row => CheckUnLockItem(row));
         // A map's first advice leaves no rows out yet.
         if (FilterIds.Count > 0)
@@ -68,9 +68,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>The prices of goods at the player's levels.</summary>
     public GoodsValues Goods { get; }
 
-    /// <summary>The level of each facility that the player has.</summary>
-    public Dictionary<int, int> DicUpgradeItemLvMap =>
-        items.ToDictionary(static item => item.Key, static item => item.Value.Level);
+    /// <summary>The level of each facility that the player has, for the statistics.</summary>
+    public Dictionary<int, int> DicUpgradeItemLvMap { get; set; } = [];
 
     /// <summary>Upgrades that are finished and not yet shown.</summary>
     public List<int> LstUpgradeOK { get; } = [];
@@ -150,9 +149,12 @@ public sealed partial class HotelUpgradeModel : IDisposable
             return false;
         var record = new StorageMapUpgradeItem { Id = cfg.ItemId };
         map.Upgrades.Add(record);
-        items.Add(cfg.ItemId, new HotelUpgradeItem(record, Cfgs[cfg.ItemId]));
+        Add(new HotelUpgradeItem(record, Cfgs[cfg.ItemId]));
         return true;
     }
+
+    /// <summary>Notes the level that a facility has reached.</summary>
+    public void OnItemUpgrade(int id, int curLv) => DicUpgradeItemLvMap[id] = curLv;
 
     public void OnLevelPass(BaseEvent message)
     {
@@ -208,6 +210,12 @@ public sealed partial class HotelUpgradeModel : IDisposable
     {
         listeners.RemoveAll();
         ClientMgr.Instance.RemoveTick(Tick);
+    }
+
+    private void Add(HotelUpgradeItem item)
+    {
+        items.Add(item.Id, item);
+        OnItemUpgrade(item.Id, item.Level);
     }
 
     private static bool IsScreenFree()
