@@ -87,7 +87,8 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
     /// <summary>Lets the counters look again. The gift is granted already.</summary>
     public abstract void GetReward();
 
-    public void DebugClearCD() => RestStart = 0;
+    /// <summary>Does nothing: a rest always runs to its end.</summary>
+    public void DebugClearCD() { }
 
     public void Dispose()
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 using static Protocol.BiEventQuillane.Types;
 
@@ -64,6 +65,13 @@ public sealed partial class HotelEnergyModel
     {
         if (!IsEnergyFull())
             SetEnergy(MaxEnergy());
+    }
+
+    /// <summary>Only notes that more was asked for: no window sells energy to those who still have some.</summary>
+    public void ShowRefillEnergyUI()
+    {
+        if (!IsEnergyNotFull())
+            Log.Info("A refill of energy was asked for");
     }
 
     /// <summary>Fills up for diamonds, when there is a use for it.</summary>

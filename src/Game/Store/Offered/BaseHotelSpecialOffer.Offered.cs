@@ -5,5 +5,12 @@ public abstract partial class BaseHotelSpecialOffer
 {
     public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
 
+    /// <summary>Grants the current tier. The id of the payment is not needed.</summary>
+    public void PurchasedSuccessfully(string transactionId)
+    {
+        if (Cfg is { } tier)
+            PurchasedSuccessfully(tier);
+    }
+
     public string GetCurrentPrice() => Row?.PriceText ?? "";
 }
