@@ -21,12 +21,19 @@ public sealed class UIHotelCompleteController : UIWindow
     // To a guest's dance.
     private const int Beats = 4;
 
+    // A second, as the guests': all change their pose together, so that most pictures need not draw anybody.
+    private const float Poses = 24.264f;
+
+    private readonly List<Character> figures = [];
+    private float danced;
+    private float shown;
     private Sprite? ballroom;
     private Action? onSeen;
 
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
+        figures.AddRange(Node.GetBelow<Character>());
         BindClick("Root/CloseButton", () =>
         {
             if (!IsClosing)
@@ -50,13 +57,23 @@ public sealed class UIHotelCompleteController : UIWindow
             card.Rotation = isUpper ? -2.5f : 3;
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
         });
-        GetItem<Character>("Stage/Dancers/Owner").Play("waltz");
-        GetItem<Character>("Stage/Dancers/Porter").Play("waltz");
-        GetItem<Character>("Stage/Dancers/Manager").Play("happy");
+        foreach (var figure in figures)
+            figure.Play(figure.Has("waltz") ? "waltz" : "happy");
         // Each a beat behind its neighbour: they all keep time, and no two side by side do the same.
         foreach (var row in new[] { GetItem("Lanterns"), GetItem("Stage/Dancers/Guests") })
         foreach (var (i, dancer) in row.GetBelow<Animator>().Index())
             dancer.Play("dance", from: i % Beats * dancer.Length("dance") / Beats);
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (dt == 0)
+            return;
+        danced += dt;
+        var pose = MathF.Floor(danced * Poses + 0.25f) / Poses;
+        foreach (var figure in figures)
+            figure.Speed = (pose - shown) / dt;
+        shown = pose;
     }
 
     // Only the button calls onSeen. When another window has closed this one, the ball was not seen and comes again.
