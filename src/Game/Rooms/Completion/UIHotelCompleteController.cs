@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Drawing;
+using Engine.Platform;
 using Engine.UI;
 using Game.Common;
 using Game.Homecoming;
@@ -23,6 +24,8 @@ public sealed class UIHotelCompleteController : UIWindow
 
     // A second, as the guests': all change their pose together, so that most pictures need not draw anybody.
     private const float Poses = 24.264f;
+
+    private const int Quality = 90;
 
     private readonly List<Character> figures = [];
     private float danced;
@@ -85,9 +88,14 @@ public sealed class UIHotelCompleteController : UIWindow
         HomeBar.BackHome();
     }
 
-    // As large as the room is drawn: in a large window that is a little soft, as suits what is behind the guests.
-    private static Sprite PhotoOf(Room room) =>
-        room == RoomManager.Instance.CurrentInRoom && RoomManager.Instance.ScreenShotCamera(Room.DesignSize) is { } photo
-            ? photo
-            : RoomPhotos.Of(room);
+    // As large as the room is drawn: in a large window that is a little soft, as suits what is behind the guests. A photo in JPEG
+    // is opaque, so the living room behind it is not drawn.
+    private static Sprite PhotoOf(Room room)
+    {
+        if (room != RoomManager.Instance.CurrentInRoom || RoomManager.Instance.ScreenShotCamera(Room.DesignSize) is not { } photo)
+            return RoomPhotos.Of(room);
+        var opaque = Sprite.From(Picture.ToJpeg(photo, Quality))!;
+        photo.Release();
+        return opaque;
+    }
 }
