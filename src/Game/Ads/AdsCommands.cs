@@ -44,6 +44,8 @@ public static class AdsCommands
     public static void ClearCountsAndPauses()
     {
         Group.BeginDay();
+        foreach (var place in Saved.AdVideoWatchTime.Keys.ToArray())
+            Saved.AdVideoWatchTime[place] = 0;
         Gate.ResetAdCD();
     }
 

@@ -45,7 +45,7 @@ public sealed class DeveloperMenuTests : Scene
     }
 
     [Fact]
-    public void AnOptionsNumberStepsWithinItsRange()
+    public void AnOptionTakesTheNumberThatIsTyped()
     {
         StartAsDeveloper();
         Do(
@@ -55,9 +55,9 @@ public sealed class DeveloperMenuTests : Scene
             tap " Search"
             type Slot points
             wait 0.3
-            tap "SlotScore Button"
-            wait 0.3
-            tap "SlotScore Button2"
+            tap "SlotScore Field"
+            type 100
+            key Return
             wait 0.3
             text Bar/Status "Set: Slot points to add"
             """

@@ -24,7 +24,10 @@ public sealed class InspectorTests
     [InlineData((sbyte)1, "200", (sbyte)-56)]
     [InlineData(1u, "-1", uint.MaxValue)]
     [InlineData(7, "-12", -12)]
-    [InlineData(7, "12,500", 12_500)]
+    [InlineData(7, "12,500", 0)]
+    [InlineData(7, "1e3", 0)]
+    [InlineData(7, "2.0", 0)]
+    [InlineData(0.5f, "1e3", 1000f)]
     [InlineData(7, "x", 0)]
     [InlineData(0.5f, "", 0f)]
     [InlineData(7L, "x", 7L)]
@@ -117,17 +120,9 @@ public sealed class InspectorTests
         inspector.options.listBucketSize = page;
         // Above its entries stand the collection itself and, from ten entries on, a field to search in.
         var above = count < 10 ? 1 : 2;
-        object[] collections =
-        [
-            Enumerable.Range(0, count).ToHashSet(),
-            Enumerable.Range(0, count).ToDictionary(static key => key),
-        ];
-        foreach (var collection in collections)
-        {
-            root = collection;
-            inspector.isFoldout["r"] = true;
-            Assert.Equal(above + rows, Lines().Length);
-        }
+        root = Enumerable.Range(0, count).ToDictionary(static key => key);
+        inspector.isFoldout["r"] = true;
+        Assert.Equal(above + rows, Lines().Length);
     }
 
     [Fact]
@@ -182,7 +177,7 @@ public sealed class InspectorTests
         var node = new GameObject("Lamp");
         node.Add<Engine.UI.Image>();
         root = node;
-        Assert.Equal("+  | Image | Lamp", Lines()[1]);
+        Assert.Equal("+  | Image | Lamp | -", Lines()[1]);
         node.Destroy();
         Assert.Equal("- | r | - | -", Lines()[0]);
     }

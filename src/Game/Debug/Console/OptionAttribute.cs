@@ -11,7 +11,7 @@ public sealed class OptionAttribute(string category, string label) : Attribute
     /// <summary>The lowest stands first in its category.</summary>
     public int Sort { get; init; }
 
-    /// <summary>A number stays between these.</summary>
+    /// <summary>A number stays between these. No option has limits or steps so far.</summary>
     public int Min { get; init; } = int.MinValue;
 
     public int Max { get; init; } = int.MaxValue;

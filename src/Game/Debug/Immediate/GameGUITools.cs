@@ -26,7 +26,7 @@ public sealed class GameGUITools : IGUITools
         Gui.Label(label, Math.Max(GUITools.labelWidth - Inset, SignWidth));
     }
 
-    /// <summary>Takes "12,500" as the game shows it. What is no number counts as zero.</summary>
+    /// <summary>What is no number of this type counts as zero: a whole number has neither point nor comma.</summary>
     public static T PrimitiveField<T>(string label, T value)
         where T : struct, INumber<T>
     {
@@ -36,8 +36,7 @@ public sealed class GameGUITools : IGUITools
         var typed = Gui.Field(shown);
         if (typed == shown)
             return value;
-        const NumberStyles Forms = NumberStyles.Float | NumberStyles.AllowThousands;
-        return T.TryParse(typed, Forms, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
+        return T.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
     }
 
     public bool Foldout(bool foldout, string content)

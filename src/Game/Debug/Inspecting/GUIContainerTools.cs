@@ -20,9 +20,6 @@ public static class GUIContainerTools
 
     public interface IDictParser
     {
-        /// <summary>True when entries cannot be replaced. What is inside them may still be changed.</summary>
-        bool IsReadOnly { get; }
-
         int Size(object collection);
 
         object?[] Keys(Inspector.Options options, object collection);
@@ -140,13 +137,12 @@ public static class GUIContainerTools
         private bool DrawOne(object? key)
         {
             var value = Parser.Get(Dict, key);
-            Action<object?>? replace = Parser.IsReadOnly ? null : Replace;
             return Inspector.Inspect(
                 CutName(key),
                 $"{Path}.{TextOf(key)}",
                 value,
                 Parser.ValueType(Dict),
-                OnValueChanged: replace
+                OnValueChanged: Replace
             );
 
             void Replace(object? edited)

@@ -76,7 +76,7 @@ public sealed partial class Inspector
 
     /// <summary>Draws one node and what is unfolded below it; true when something in it was changed.</summary>
     /// <param name="type">The declared type, which counts while the value is null.</param>
-    /// <param name="OnValueChanged">Takes the new value. Without it the node's own row is only shown.</param>
+    /// <param name="OnValueChanged">Takes the new value. Without it a replaced value is dropped.</param>
     public bool Inspect(
         string name,
         string path,
@@ -102,9 +102,9 @@ public sealed partial class Inspector
             if (visualizer.HasChildren() && !isAlwaysOpen)
                 isOpen = DrawFoldout(path, label);
             var caption = visualizer.HasChildren() ? name : label;
-            changed = DrawRow(visualizer, caption, ref data, type, isWritable: OnValueChanged is not null);
+            changed = visualizer.InspectSelf(this, caption, ref data, type);
             // An empty reference can be filled, and a full one emptied.
-            if (OnValueChanged is not null && type is { IsClass: true })
+            if (type is { IsClass: true })
                 changed |= DrawReferenceButton(visualizer, ref data, type, mark);
         }
         if (isOpen && data is not null)
@@ -145,19 +145,6 @@ public sealed partial class Inspector
         GameGUITools.ShowIndent();
         using (GUITools.HorizontalScope(options.labelWidth - options.indentOffset * GUITools.GetIndentLevel()))
             return Fold(path, label);
-    }
-
-    private bool DrawRow(VisualizerBase visualizer, string caption, ref object? data, Type? type, bool isWritable)
-    {
-        Gui.Current.IsReadOnly = !isWritable;
-        try
-        {
-            return visualizer.InspectSelf(this, caption, ref data, type);
-        }
-        finally
-        {
-            Gui.Current.IsReadOnly = false;
-        }
     }
 
     private bool DrawReferenceButton(VisualizerBase visualizer, ref object? data, Type type, IMark? mark)

@@ -21,8 +21,6 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
     {
         base.Awake();
         v.SetVisualizer(typeof(StorageBase), new SaveRecordVisualizer());
-        // A desktop window has room for long names.
-        v.options.labelWidth = 400;
     }
 
     protected override void OnGUI()

@@ -43,7 +43,7 @@ public static class TypeTools
         {
             Array.Sort(keys);
         }
-        catch (InvalidOperationException) { }
+        catch (Exception) { }
     }
 
     public static T? GetAttribute<T>(MemberInfo info) => info.GetCustomAttributes(inherit: false).OfType<T>().FirstOrDefault();

@@ -1,56 +1,55 @@
 namespace Game.Debug;
 
-// Placeholders for later options: the buttons say so, and the values are not used.
+// Options of features that are gone. Their buttons only close the console, or say that nothing stands behind them; the values are
+// kept and not used.
 public sealed partial class DebugOptions
 {
-    private const string Unused = "Unused";
-
-    [Option(Unused, "Key count")]
+    [Option(categoryCurrency, "Key count")]
     public int LockKeyCount { get; set; }
 
-    [Option(Unused, "Lesson id")]
+    [Option(categoryFunction, "Lesson id")]
     public int GuideID { get; set; }
 
-    [Option(Unused, "Story id")]
+    [Option(categoryFunction, "Story id")]
     public int StoryID { get; set; }
 
-    [Option(Unused, "Level id")]
+    [Option(categoryFunction, "Level id", Sort = 1)]
     public int LevelId { get; set; }
 
-    [Option(Unused, "Level stars")]
+    [Option(categoryFunction, "Level stars", Sort = 2)]
     public int StarMNum { get; set; }
 
-    [Option(Unused, "Cooking boosters")]
+    [Option(categoryFunction, "Cooking boosters (1239", Sort = 2)]
     public string BoostId { get; set; } = "";
 
-    [Option(Unused, "Start cooking")]
-    public void OpenMapWindow() => Refuse();
+    [Option(categoryUI, "Start cooking", Closes = true)]
+    public void OpenMapWindow() { }
 
-    [Option(Unused, "Quit window")]
-    public void OpenQuitWindow() => Refuse();
+    [Option(categoryUI, "Quit window", Sort = 2, Closes = true)]
+    public void OpenQuitWindow() { }
 
-    [Option(Unused, "Statistics test")]
+    [Option(categoryUI, "Statistics test")]
     public void Debug111() => Refuse();
 
-    [Option(Unused, "Notice of no network")]
-    public void showNetworkLess() => Refuse();
+    [Option(categoryUI, "Notice of no network", Closes = true)]
+    public void showNetworkLess() { }
 
-    [Option(Unused, "Rewards for a winning streak")]
-    public void OpenMysteryBoxGetBuffRewardWindow() => Refuse();
+    [Option(categoryUI, "Rewards for a winning streak", Closes = true)]
+    public void OpenMysteryBoxGetBuffRewardWindow() { }
 
-    [Option(Unused, "Open the map's levels")]
-    public void UnlocalCurrentMapLevel() => Refuse();
+    [Option(categoryFunction, "Open the map's levels", Closes = true)]
+    public void UnlocalCurrentMapLevel() { }
 
-    [Option(Unused, "Reset the starter pack")]
+    [Option(categoryFunction, "Reset the starter pack")]
     public void StarterPackReset() => Refuse();
 
-    [Option(Unused, "Jump to a cooking level")]
-    public void JumpCooking() => Refuse();
+    [Option(categoryFunction, "Jump to a cooking level, level id", Sort = 4, Closes = true)]
+    public void JumpCooking() { }
 
-    [Option(Unused, "Renew the daily tasks")]
+    [Option(categoryProperty, "Renew the daily tasks")]
     public void refreshDailyTask() => Refuse();
 
-    [Option(Unused, "Finish the daily tasks")]
+    [Option(categoryProperty, "Finish all daily tasks")]
     public void finishAllDailyTask() => Refuse();
 
     private static void Refuse() => throw new FormatException("Nothing stands behind this option; try the developer menu (F1).");

@@ -27,10 +27,12 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     public const string categoryUI = "Windows";
     public const string categoryCurrency = "Bag";
     public const string categoryAd = "Adverts";
+    public const string categoryActivity = "Events";
     public const string categoryFunction = "Feature tests";
     public const string categoryProperty = "Switches and shortcuts";
     public const string categoryStorage = "Save data";
     public const string categoryOther = "State and other";
+    public const string categoryBrimvane = "Weekend party";
     public const string categoryTest = "";
 
     private const int Boosters = 7;
@@ -48,10 +50,10 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryUI, "Hide the window of that name", Sort = 1, Closes = true)]
     public void BuyShopId() => UIManager.Instance.CloseWindow(DlgName, false);
 
-    [Option(categoryUI, "Rate us", Closes = true)]
+    [Option(categoryUI, "rate us", Closes = true)]
     public void OpenRateUsWindow() => UIInterface.Instance.ShowRateUsUI(false);
 
-    [Option(categoryUI, "Waiting wheel, hidden after 3 s", Closes = true)]
+    [Option(categoryUI, "waiting hide", Closes = true)]
     public void showwaiting()
     {
         Global.ShowUIWaiting(5);
@@ -79,7 +81,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryCurrency, "100,000 hotel coins")]
     public void _100000_Coin() => Set(100_000, ResourceId.Coin);
 
-    [Option(categoryCurrency, "10 stars")]
+    [Option(categoryCurrency, "10Star")]
     public void _10_Star() => Set(10, ResourceId.Star);
 
     [Option(categoryCurrency, "10,000 diamonds")]
@@ -100,7 +102,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryCurrency, "No diamonds")]
     public void ClearCash() => Set(0, ResourceId.Diamond);
 
-    [Option(categoryCurrency, "+10 stars")]
+    [Option(categoryCurrency, "+10Star")]
     public void _Add_Star() => UserData.Instance.AddRes(ResourceId.Star, 10);
 
     [Option(categoryCurrency, "7 combo helpers")]
@@ -143,7 +145,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryAd, "Clear counts and pauses", Closes = true)]
     public void ClearAdCountAndCD() => AdsCommands.ClearCountsAndPauses();
 
-    [Option(categoryAd, "Status")]
+    [Option(categoryAd, "Advert status")]
     public string GetAdmobRewardBufferCount => DebugCmdExecute.GetAdBufferStatus();
 
     [Option(categoryFunction, "Save conflict", Closes = true)]
@@ -158,7 +160,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryFunction, "Reminder in 5 s")]
     public void SendNotification() => DebugCmdExecute.SendNotification();
 
-    [Option(categoryFunction, "Ask the server for a configuration", Closes = true)]
+    [Option(categoryFunction, "Ask the server for a configuration")]
     public void APIManagerGetCofig() =>
         APIManager.Instance.Send<CGetConfig, SGetConfig>(
             new() { Route = "minSupportAppVer" },
@@ -229,7 +231,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
         var text = string.Join('\n', lines);
         KorvelNativeBridge.Copy(text);
         Log.Info(text);
-        UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "The list is in the log and on the clipboard." });
+        UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "The output is done and copied to the clipboard." });
     }
 
     [Option(categoryOther, "Notice of a full disk", Closes = true)]
@@ -285,7 +287,11 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     }
 
     [Option("Common", "Open the developer menu", Closes = true)]
-    public void OpenCookGM() => DebugUiController.Open();
+    public void OpenCookGM()
+    {
+        AudioManager.Instance.PlaySound("sfx_button_s");
+        DebugUiController.Open();
+    }
 
     [Option("System", "Drop all pins")]
     public void UnPin() => DebugConsole.DropPins();

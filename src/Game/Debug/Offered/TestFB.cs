@@ -46,8 +46,10 @@ public sealed class TestFB : Component
 
     protected override void Start()
     {
+        var isFirst = !Service.IsInitialized;
         Service.Activate(static isHidden => OnHideZephra(!isHidden));
-        InitCallback();
+        if (isFirst)
+            InitCallback();
     }
 
     protected override void OnDestroy() => NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(ImageUrl, Fetched);

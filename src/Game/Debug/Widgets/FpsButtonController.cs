@@ -5,22 +5,20 @@ using Game.Frame;
 
 namespace Game.Debug;
 
-/// <summary>A button for the readouts of frame rate and network, which are hidden at each start.</summary>
+/// <summary>A button for the readouts of frame rate and network. They are hidden at each start of the game.</summary>
 public sealed class FpsButtonController : Component
 {
-    /// <summary>The preference that says whether they were last shown (1) or hidden (0). The game only writes it.</summary>
+    /// <summary>The preference that says whether they were last shown (1) or hidden (0). Only the 0 is heeded.</summary>
     public const string CloseFPSSaveKey = "CloseFPSSaveKey";
 
     public Button RootButton { get; private set; } = null!;
 
-    /// <summary>Shows or hides the readouts. Showing them also shows hidden tools.</summary>
+    /// <summary>Shows or hides the readouts, and remembers it.</summary>
     public static void Switch()
     {
-        var isShown = !ShowFPS.IsShown;
-        DebugModel.Instance.CloseFPS = !isShown;
-        if (isShown)
-            DebugModel.Instance.CloseDebug = false;
-        Preferences.SetInt(CloseFPSSaveKey, isShown ? 1 : 0);
+        var model = DebugModel.Instance;
+        model.CloseFPS = !model.CloseFPS;
+        Preferences.SetInt(CloseFPSSaveKey, model.CloseFPS ? 0 : 1);
     }
 
     public void OnClickRootButton() => Switch();
@@ -29,6 +27,9 @@ public sealed class FpsButtonController : Component
     {
         RootButton = Node.Get<Button>()!;
         RootButton.Clicked += OnClickRootButton;
+        Hotel.ClientMgr.Instance.FpsButtonController = this;
+        if (Preferences.HasKey(CloseFPSSaveKey) && Preferences.GetInt(CloseFPSSaveKey) == 0)
+            DebugModel.Instance.CloseFPS = true;
         Node.Active = GameOptions.Current.Debug && !DebugModel.Instance.CloseDebug;
     }
 }

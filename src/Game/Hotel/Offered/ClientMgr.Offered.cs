@@ -27,6 +27,9 @@ public sealed partial class ClientMgr
         set;
     }
 
+    /// <summary>The developers' button for the frame rate, once a screen has one.</summary>
+    public Engine.Component? FpsButtonController { get; set; }
+
     public Waiter? Waiter => Floor?.Waiter;
 
     public Receptionist? Receptionist => Floor?.Receptionist;

@@ -9,8 +9,6 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
     // A larger size is refused, because a typing mistake could use up all memory.
     private const int Longest = 10_000_000;
 
-    public virtual bool IsReadOnly => false;
-
     public abstract object?[] Keys(Inspector.Options options, object collection);
 
     public abstract object? Get(object dict, object? key);
@@ -123,31 +121,29 @@ public sealed class DictionaryVisualizer : CollectionVisualizerBase
 }
 
 /// <summary>Shows a collection without keys by numbering its elements. They cannot be replaced.</summary>
-public sealed class HashSetVisualizer : CollectionVisualizerBase
+public sealed class HashSetVisualizer : VisualizerBase
 {
-    public override bool IsReadOnly => true;
+    public override bool HasChildren() => true;
 
-    public override int Size(object collection) => TypeTools.GetValueEx<int>(collection, "Count");
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        data is IEnumerable && Tell($"Count: {TypeTools.GetValueEx<int>(data, "Count")}");
 
-    public override object?[] Keys(Inspector.Options options, object collection) =>
-        [.. ((IEnumerable)collection).Cast<object?>().Select(static (element, number) => new Numbered(number, element))];
-
-    public override object? Get(object dict, object? key) => ((Numbered)key!).Element;
-
-    public override void Set(object dict, object? key, object? value) => throw new NotSupportedException();
-
-    public override Type? ValueType(object dict) => TypeTools.FindGenericParamType(dict.GetType(), typeof(HashSet<>), 0);
-
-    private sealed record Numbered(int Number, object? Element)
+    public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
-        public override string ToString() => $"{Number}";
+        if (data is not IEnumerable elements)
+            return false;
+        var elementType = TypeTools.FindGenericParamType(type, typeof(HashSet<>), 0);
+        var changed = false;
+        foreach (var (number, element) in elements.Cast<object?>().Index())
+            changed |= inspector.Inspect($"{number}", $"{path}.{number}", element, elementType);
+        return changed;
     }
 }
 
-/// <summary>A type, as the collection of the static members that it declares itself. Each key is such a member.</summary>
+/// <summary>A type, as the collection of the static members that it declares itself, by their names.</summary>
 public sealed class StaticVisualizer : CollectionVisualizerBase
 {
-    private static readonly Dictionary<(Type Type, BindingFlags Flags, bool HasProperties), object?[]> cached = [];
+    private static readonly Dictionary<Type, TypeData> cached = [];
 
     public override bool ShowSize() => false;
 
@@ -159,24 +155,25 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
             | BindingFlags.DeclaredOnly
             | BindingFlags.Public
             | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
-        var wanted = (type, flags, options.showProperties);
-        if (!cached.TryGetValue(wanted, out var keys))
+        if (!cached.TryGetValue(type, out var known) || known.Flags != flags || known.HasProperties != options.showProperties)
         {
-            var fields = TypeTools.OwnFields(type, flags).ToArray();
+            var fields = TypeTools.OwnFields(type, flags).ToDictionary(TypeTools.NameOf, static field => (MemberInfo)field);
             var properties = options.showProperties ? type.GetProperties(flags) : [];
-            var others = properties.ExceptBy(fields.Select(TypeTools.NameOf), static property => property.Name);
-            keys = [.. fields.Concat<MemberInfo>(others).Select(static info => new Member(info))];
-            cached[wanted] = keys;
+            foreach (var property in properties)
+                fields.TryAdd(property.Name, property);
+            known = new(flags, options.showProperties, [.. fields.Keys], fields);
+            cached[type] = known;
         }
-        return keys;
+        return known.MemberNames;
     }
 
     public override object? Get(object dict, object? key)
     {
         try
         {
-            return ((Member)key!).Info switch
+            return MemberOf(dict, key) switch
             {
+                null => null,
                 FieldInfo field => field.GetValue(null),
                 PropertyInfo { CanRead: true } property => property.GetValue(null),
                 _ => "not readable",
@@ -190,7 +187,7 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
 
     public override void Set(object dict, object? key, object? value)
     {
-        var member = ((Member)key!).Info;
+        var member = MemberOf(dict, key);
         if (member is FieldInfo field && TypeTools.IsWritable(field))
             field.SetValue(null, value);
         if (member is not PropertyInfo { CanWrite: true } property)
@@ -205,8 +202,14 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
         }
     }
 
-    private sealed record Member(MemberInfo Info)
-    {
-        public override string ToString() => Info is FieldInfo field ? TypeTools.NameOf(field) : Info.Name;
-    }
+    private static MemberInfo? MemberOf(object type, object? name) =>
+        cached.GetValueOrDefault((Type)type)?.Members.GetValueOrDefault((string)name!);
+
+    /// <summary>What was found with these flags.</summary>
+    private sealed record TypeData(
+        BindingFlags Flags,
+        bool HasProperties,
+        object?[] MemberNames,
+        Dictionary<string, MemberInfo> Members
+    );
 }

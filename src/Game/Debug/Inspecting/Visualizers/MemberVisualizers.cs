@@ -41,13 +41,9 @@ public class CompositeVisualizer : VisualizerBase
         return type.GetProperties(BindingFlags.Instance | (isForeign ? BindingFlags.Public : Any));
     }
 
-    protected static bool InspectMembers(
-        Inspector inspector,
-        string path,
-        object data,
-        FieldInfo[] fields,
-        PropertyInfo[] properties
-    )
+    protected virtual bool CanInspect(PropertyInfo property) => true;
+
+    protected bool InspectMembers(Inspector inspector, string path, object data, FieldInfo[] fields, PropertyInfo[] properties)
     {
         var changed = false;
         foreach (var field in fields)
@@ -74,9 +70,9 @@ public class CompositeVisualizer : VisualizerBase
         return changed && isKept;
     }
 
-    private static bool InspectProperty(Inspector inspector, string path, object data, PropertyInfo property)
+    private bool InspectProperty(Inspector inspector, string path, object data, PropertyInfo property)
     {
-        if (!property.CanRead || property.IsDefined(typeof(ObsoleteAttribute)))
+        if (!property.CanRead || !CanInspect(property))
         {
             GUITools.LabelField(property.Name, "unreadable");
             return false;
@@ -99,6 +95,8 @@ public sealed class ZephraObjectVisualizer : CompositeVisualizer
 {
     public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
         ApplyValueIfNotEqual(ref data, GUITools.ObjectField(data, type!));
+
+    protected override bool CanInspect(PropertyInfo property) => !property.IsDefined(typeof(ObsoleteAttribute));
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {

@@ -37,9 +37,10 @@ public sealed class PrimitiveVisualizer : VisualizerBase
         return T.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? number : value;
     }
 
+    // Whatever is typed, an address stays as it is.
     private static object Shown(string name, object value)
     {
-        GUITools.LabelField(name, $"{value}");
+        GUITools.TextField(name, $"{value}");
         return value;
     }
 }
@@ -133,7 +134,7 @@ public sealed class MulticastDelegateVisualizer : VisualizerBase
     public override bool HasChildren() => true;
 
     public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
-        Tell(data is Delegate call ? call.Method.Name : "null");
+        data is Delegate && Tell("");
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
