@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Cards.Map;
 using Game.Config.Hotel;
 using Game.Debug;
 using Game.Events.Cooking;
@@ -128,6 +129,27 @@ public sealed class WorldLessonTests : IDisposable
             (true, false, false),
             (Lessons.IsFinished(ItemFlyShoe), Lessons.IsFinished(FirstIntoMap4), Lessons.IsRunning)
         );
+    }
+
+    [Fact]
+    public void ALessonHasToBeFollowedAndWaitsForItsNextWindowAlsoThroughALevel()
+    {
+        Lessons.CheckGuide(ItemFlyShoe, 11007);
+        Host.Step(1);
+        player.Do("key Escape\nwait 1");
+        Assert.Equal(ItemFlyShoe, Lessons.CurrentStep);
+        Follow(1);
+
+        Lessons.CheckGuide(UseBooster602, 11024);
+        Host.Step(0.1f);
+        LevelStart.StartFree();
+        Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.CardPass, "no level begins");
+        Host.Step(1);
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        Host.Step(2);
+        Assert.Equal((true, false), (Lessons.HasMark(UseBooster602), Lessons.IsRunning));
+        UIMainGroupController.ClickOnGotoGame();
+        Until(static () => Lessons.CurrentStep == UseBooster602, "the lesson does not go on");
     }
 
     [Fact]
