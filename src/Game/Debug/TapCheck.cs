@@ -88,8 +88,13 @@ public static class TapCheck
             return false;
         if (node.Get<Toggle>() is { IsOn: true, Group: not null })
             return false;
-        // This page is meant to be silent, and so are a level's aids when they cannot be used or open their shop.
-        if (node.Parent?.Get<UIPostCardHelpController>() is not null || node.Parent?.Name == "BtnList")
+        // This page is meant to be silent, and so are a level's aids when they cannot be used or open their shop, and the way back
+        // from a season's map while that pays the prize that was tapped before.
+        if (
+            node.Parent?.Get<UIPostCardHelpController>() is not null
+            || node.Parent?.Name == "BtnList"
+            || node.Name == "turnBackBtn"
+        )
             return false;
         return node.Get<PointerListener>() is { OnlySwallows: false };
     }
