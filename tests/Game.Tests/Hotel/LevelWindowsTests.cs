@@ -56,7 +56,7 @@ public sealed class LevelWindowsTests : IDisposable
         var before = Coins;
         Level.DebugComplete();
         var won = Level.CalMoney();
-        player.Do("wait-for LevelResult(Clone)\nwait 0.3\ntap 667 375\nwait 0.7\ntap DoubleButton");
+        player.Do("wait-for DoubleButton\nwait 0.7\ntap DoubleButton");
         video!(true);
         Window<LevelResultController>(UINameConst.LevelResult).OnClickRV();
         video(true);
@@ -251,9 +251,7 @@ public sealed class LevelWindowsTests : IDisposable
         Level.DebugComplete();
         player.Do(
             """
-            wait-for LevelResult(Clone)
-            wait 0.3
-            tap 667 375
+            wait-for ButtonGroup/ContinueButton
             wait 0.7
             tap ButtonGroup/ContinueButton
             wait-for LevelProgressMask(Clone) 20

@@ -47,7 +47,7 @@ public sealed partial class JournalUpgradeController : UIWindow
         return true;
     }
 
-    protected override void PrivateAwake() => BindClick("Root/Button", ClickOnGet);
+    protected override void PrivateAwake() => BindClick("Root/Button", ClickOnGet, "sfx_button_s");
 
     protected override void OnOpenWindow(object[] objs)
     {

@@ -3,7 +3,7 @@ using Game.Config.General;
 
 namespace Game.Hotel;
 
-/// <summary>Lets a cell remember the reward that it shows, which may fly to its counter when the cell goes.</summary>
+/// <summary>Lets a cell remember the reward that it shows, and whether that is to fly when the cell goes.</summary>
 public sealed class HotelCommonRewardItemFlyController : Component
 {
     public int RewardId { get; private set; }
@@ -25,7 +25,8 @@ public sealed class HotelCommonRewardItemFlyController : Component
         Config = HotelItemModel.Instance.GetItemConfigByID(itemID);
     }
 
-    public void Fly() => UI.EffectManager.Instance.FlyRewards(RewardId, RewardCount, Node.CanvasPosition, Callback);
+    /// <summary>Shows nothing by itself: the windows fly their rewards before they close.</summary>
+    public void Fly() { }
 
     protected override void OnDestroy()
     {

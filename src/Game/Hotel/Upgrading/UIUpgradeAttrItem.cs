@@ -32,6 +32,11 @@ public sealed class UIUpgradeAttrItem : Component
         Node.Find<Slider>("ProgressBarNext")!.SetSilently(nextProgress);
         TxtV1.Text = curText;
         TxtV2.Text = nextText;
+        TxtV1.Align =
+            isMax ? TextAlign.Center
+            : IsLeft ? TextAlign.Left
+            : TextAlign.Right;
+        TxtV2.Align = IsLeft ? TextAlign.Right : TextAlign.Left;
         TxtV2.Node.Active = !isMax;
         Node.Find("ValueGroup/ArrowIcon")!.Active = !isMax;
     }

@@ -38,12 +38,12 @@ public sealed class HotelWindows : Singletion<HotelWindows>
         HotelDiamondModel.Instance.Shop.Open();
     }
 
-    /// <summary>Goes home. After a video no advert is shown on the way.</summary>
-    public static void Leave(bool sawVideo = false)
+    /// <summary>Goes home.</summary>
+    public static void Leave()
     {
         HotelSounds.GoOn();
         // The first two tell home how a card level ended. None has, even when the hotel's level was won.
-        Whereabouts.Instance.QuitLevel(0, won: false, sawVideo);
+        Whereabouts.Instance.QuitLevel(0, won: false);
     }
 
     /// <summary>Starts a level, or the same one again.</summary>

@@ -55,9 +55,6 @@ public interface IHotelLevel
     /// <summary>True when the booster would have something to work on.</summary>
     bool CanUse(eBoosterType booster);
 
-    /// <summary>False when the goal is out of reach even with this many more guests.</summary>
-    bool CanWinWith(int moreGuests);
-
     void Pause();
 
     void Resume();

@@ -61,8 +61,6 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
     public bool CanUse(eBoosterType booster) =>
         booster == eBoosterType.FinishNow ? floor.HasCanFinishWork() : floor.HasNeedResetPatience();
 
-    public bool CanWinWith(int moreGuests) => level.CanWinWith(moreGuests);
-
     public void Pause() => level.Pause();
 
     public void Resume() => level.Resume();

@@ -52,8 +52,6 @@ public sealed class SampleLevel : IHotelLevel
 
     public bool CanUse(eBoosterType booster) => false;
 
-    public bool CanWinWith(int moreGuests) => true;
-
     public void Pause() => IsRunning = false;
 
     public void Resume() => IsRunning = true;

@@ -104,7 +104,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
             .SetDelay(flight.Delay + index * flight.Between)
             .OnComplete(() =>
             {
-                Land(flight, index, to, body.Active);
+                Land(flight, index, to, body.Active && flight.IsGreeted);
                 Leave(body, copy, flight.Stay);
             });
     }

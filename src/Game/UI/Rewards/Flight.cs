@@ -50,6 +50,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     /// <summary>How far around the start the icons gather.</summary>
     public float Scatter { get; init; }
 
+    /// <summary>Whether the landing is seen and heard, by a burst, a pulse and <see cref="LandSound"/>.</summary>
+    public bool IsGreeted { get; init; } = true;
+
     public string StartSound { get; init; } = "sfx_ui_Common_Item";
 
     public string LandSound { get; init; } = "sfx_ui_Common_Item_down";

@@ -104,8 +104,6 @@ public sealed partial class HotelLevelRewardModel
         EventDispatcher.Queue(EventEnum.HOTEL_LEVELREWARD_REFRESH);
     }
 
-    public int LevelCount => levels.Count;
-
     /// <summary>How many of the chapter's levels are won.</summary>
     public int GetCurIndex() => levels.Count(level => level.LevelId < map.LevelId);
 

@@ -94,6 +94,8 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
                 Seconds = FlightSeconds,
                 Size = size,
                 EndScale = place.Size.X / size.X,
+                Stay = 0,
+                IsGreeted = false,
                 StartSound = "",
                 Done = () =>
                 {

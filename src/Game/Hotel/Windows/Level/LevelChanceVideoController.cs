@@ -1,5 +1,7 @@
 using Game.Ads;
 using Game.UI;
+using Sdk.Network;
+using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Hotel;
 
@@ -19,6 +21,7 @@ public sealed class LevelChanceVideoController : LevelChanceController
             HotelSounds.FadeEnd();
             video.Watch(RewardedVideoPositionEnum.Revive, () =>
             {
+                Tell(AdEvent.CommonMonetizationEventRewardVideoDisplay);
                 if (this)
                     Decide(() => Level.TakeWeakenChance(CurrentChanceType));
             });
@@ -37,5 +40,10 @@ public sealed class LevelChanceVideoController : LevelChanceController
         base.OnOpenWindow(objs);
         foreach (var panel in GetItem("Root/VideoChance").Children)
             panel.Active = panel.Name == Panel;
+        Tell(AdEvent.CommonMonetizationEventRewardVideoShouldDisplay);
     }
+
+    // Besides what the gate tells of every video.
+    private static void Tell(AdEvent what) =>
+        BIManager.Instance.SendCommonMonetizationAdEvent(what, $"{RewardedVideoPositionEnum.Revive}");
 }

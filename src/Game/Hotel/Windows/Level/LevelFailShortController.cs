@@ -52,11 +52,7 @@ public sealed class LevelFailShortController : LevelWindow
     private void OfferChance()
     {
         CloseWindowWithinUIMgr();
-        // A video brings only one guest, so it is offered only when one guest is enough to win.
-        HotelUtils.OpenLevelChanceUI(
-            Level.FaildReason.Count,
-            mayOfferVideo: Level.WatchAdReviveCount == 0 && Level.CanWinWith(1)
-        );
+        HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, mayOfferVideo: Level.WatchAdReviveCount == 0);
     }
 
     private static string WordOf(eFaildConditionType mishap) =>

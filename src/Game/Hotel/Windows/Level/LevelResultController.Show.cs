@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-// The celebration: the star flies, the coins are counted and fly, the buttons come. A tap ends it at any point.
+// The celebration: the star flies, the coins are counted and fly, the buttons come.
 public sealed partial class LevelResultController
 {
     private const float StarSeconds = 1.3f;
@@ -46,7 +46,7 @@ public sealed partial class LevelResultController
                 Model = star,
                 Target = icon,
                 Seconds = StarSeconds,
-                Turn = 360,
+                Turn = 325,
                 EndScale = icon.Size.X / star.Size.X,
                 StartSound = "sfx_ui_Common_Star",
                 LandSound = "sfx_ui_Common_Star_down",
@@ -149,8 +149,6 @@ public sealed partial class LevelResultController
     private void ShowDoubled()
     {
         GetItem(Buttons + "/DoubleButton").Active = false;
-        GetItem(Result + "CoinsGained/DoubleMark").Active = true;
-        GetItem<Label>(Result + "CoinsGained/DoubleMark/Label").Text = PaysDouble ? "x4" : "x2";
         DigitalAnimation(money, 2 * money, 1);
     }
 }

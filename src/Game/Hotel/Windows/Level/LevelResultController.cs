@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Input;
 using Engine.UI;
 using Game.Ads;
 using Game.Common;
@@ -43,15 +42,15 @@ public sealed partial class LevelResultController : LevelWindow
     // A hard level.
     private static bool PaysDouble => Level.Config.LevelType;
 
-    public void OnClickContinue() => GoOn(() => HotelWindows.Leave(isDoubled));
+    public void OnClickContinue() => GoOn(HotelWindows.Leave);
 
     public void OnClickNext() => GoOn(Interlude.Begin);
 
     public void OnClickRV()
     {
-        if (isDoubled || IsAnswered)
+        if (isDoubled || IsAnswered || video.IsAsked || !AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true))
             return;
-        HotelSounds.FadeEnd();
+        AudioManager.Instance.StopAllSound();
         SkipAllCoinAnima();
         video.Watch(VideoPosition, OnRewardVideoSuccess);
     }
@@ -60,8 +59,6 @@ public sealed partial class LevelResultController : LevelWindow
     {
         SkipCommonEffects();
         video = new VideoRequest();
-        foreach (var back in (string[])["Shade", "Root/Panel"])
-            GetItem(back).Listen().OnTap(SkipAllCoinAnima);
         BindClick(Buttons + "/ContinueButton", OnClickContinue);
         BindClick(Buttons + "/NextButton", OnClickNext);
         AdRewardedVideoPlacementMonitor.Bind(BindClick(Buttons + "/DoubleButton", OnClickRV).Node, VideoPosition);
@@ -83,9 +80,7 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem<Image>(Result + "CoinsGained_Double/Image").Sprite = HotelUtils.GetCurLevelVectoryCoinDouble();
         GetItem(Result + "CoinsGained_Normal").Active = !PaysDouble;
         GetItem(Result + "CoinsGained_Double").Active = PaysDouble;
-        GetItem(Result + "CoinsGained/DoubleMark").Active = PaysDouble;
-        GetItem(Buttons + "/DoubleButton").Active =
-            money > 0 && AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true);
+        GetItem(Buttons + "/DoubleButton").Active = AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true);
         ShowBonuses();
         if (stars < 1)
             TakeTheMiddle();

@@ -11,9 +11,6 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelProgressRewardUI)]
 public sealed class LevelRewardController : UIWindow
 {
-    // The full bar stays this long, so that it can be read.
-    private const float FullBarSeconds = 0.6f;
-
     private LevelRewardProgressComponent progress = null!;
 
     /// <summary>True when a box will open.</summary>
@@ -67,7 +64,7 @@ public sealed class LevelRewardController : UIWindow
     private void OnFilled()
     {
         if (!progress.AnyCanGetReward())
-            Tweens.Delay(FullBarSeconds, () => progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr()), Node);
+            progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
         else
             progress.TryShowGetReward(() => CloseWindowWithinUIMgr());
     }

@@ -115,9 +115,7 @@ public sealed class LevelRewardProgressComponent : Component
 
     private void ShowProgress(float? share)
     {
-        // Before the first win the model has no text.
-        Node.Find<Label>("CountText")!.Text =
-            Model?.GetCurIndex() == 0 ? $"0/{Model.LevelCount}" : Model?.GetLevelProgress() ?? "";
+        Node.Find<Label>("CountText")!.Text = Model?.GetLevelProgress() ?? "";
         bar.SetSilently(share ?? 0);
     }
 }
