@@ -7,6 +7,8 @@ using Game.Homecoming;
 using Game.Hotel;
 using Game.Tests.Home;
 using Game.UI;
+using Protocol;
+using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Tests.Hotel;
 
@@ -155,10 +157,20 @@ public sealed class LevelWindowsTests : IDisposable
     {
         Start(11001);
         AdLogicManager.Instance.Player = (_, answer) => answer(true);
+        var told = Told.Of<BiEventCommon>();
         var before = Diamonds;
         Lose();
         player.Do("tap VideoButton");
         Assert.Equal((before, true), (Diamonds, HotelWindows.Level.IsRunning));
+        Assert.Equal(
+            [
+                ("Revive", AdEvent.CommonMonetizationEventRewardVideoShouldDisplay),
+                ("Revive", AdEvent.CommonMonetizationEventRewardVideoDisplay),
+            ],
+            told.Select(static each => each.CommonMonetizationAdEvent)
+                .OfType<BiEventCommon.Types.CommonMonetizationAdEvent>()
+                .Select(static ad => (ad.Placement, ad.MonetizationEventType))
+        );
         Lose();
         Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.LevelChanceVideoUI));
     }
