@@ -75,10 +75,10 @@ public sealed class SecondWorldTests : Site
         Line.Break(at: "world-2");
         World!.NextWorldController.PlaneClicked();
         Until(static () => Notice);
-        Assert.Equal(DisplayState.Decorating, World.ItemRoots[^1].CurState);
         Line.Mend();
         Answer("UI_download_resources_error", yes: true);
-        Until(static () => IsFree && !Notice);
+        Until(static () => World is not null && IsFree && !Notice);
+        Assert.Equal(DisplayState.Decorating, World.ItemRoots[^1].CurState);
 
         World.NextWorldController.PlaneClicked();
         Until(static () => World is { ItemRoots: [{ MapId: New }] });
@@ -122,8 +122,11 @@ public sealed class SecondWorldTests : Site
         Line.Break(at: "world-2");
         WorldTrips.Go(New);
         Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter);
-        Until(static () => IsHome && !CommonCutSceneCtrl.Instance.IsInCutScene());
+        Until(static () => Notice);
         Assert.Equal("UI_download_resources_error", NoticeKey);
+        Host.Step(1);
+        UIManager.Instance.OnBackKey();
+        Until(static () => IsHome && !CommonCutSceneCtrl.Instance.IsInCutScene());
     }
 
     private static void Finish()

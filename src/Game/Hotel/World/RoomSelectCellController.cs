@@ -27,7 +27,7 @@ public sealed class RoomSelectCellController : Component
         image.Sprite = picture;
         image.Grey = !isOpen;
         Node.Find<Label>("Name")!.Key = roomInfo.Data.RoomName;
-        new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.FurnishedCount, roomInfo.NodeCount, "{0}/{1}");
+        new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.OwnNodeCount, roomInfo.NodeCount, "{0}/{1}");
         Get<Button>()!.Interactable = isOpen;
         Node.Find("NameBG")!.Active = isOpen;
         Node.Find("Lock")!.Active = !isOpen;

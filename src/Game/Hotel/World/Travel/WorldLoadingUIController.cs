@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
+using Game.Frame;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Assets;
@@ -24,6 +25,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     private int worldId;
     private int mapId;
     private bool showArrive;
+    private bool hasFailed;
 
     public override bool IsLocked => true;
 
@@ -47,10 +49,10 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         finish?.Invoke(success);
     }
 
-    // Leaves this screen at once, so that the player is not stuck here however the message is closed.
+    /// <summary>Says why, and leaves this screen when the message is closed, in whichever way.</summary>
     public void TipDownLoadError()
     {
-        OnLoadingOver(false);
+        hasFailed = true;
         var isOffline = !Host.Device.IsOnline || VersionManager.Instance.OfflineMode;
         CommonUtils.Tell(isOffline ? "UI_no_internet_tips" : "UI_download_resources_error");
     }
@@ -62,8 +64,15 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         slider.Changed += OnSliderValueChange;
     }
 
+    protected override void AddEventListener() => AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, _) =>
+        {
+            if (hasFailed && closed is NoticeController)
+                OnLoadingOver(false);
+        });
+
     protected override void OnOpenWindow(object[] objs)
     {
+        hasFailed = false;
         slider.Value = 0;
         OnSliderValueChange(0);
         if (Optional<int?>(objs, 0) is not { } world)
