@@ -14,7 +14,7 @@ internal sealed class TablesFeature : Feature
         foreach (var file in ConfigFiles.AtStart)
             game.Table(file);
         game.ReadAtStart("texts", static () =>
-            LocaleConfigManager.Instance.InitConfigs(ChangeableConfig.Instance.GetRemoteStringValue)
+            LocaleConfigManager.Instance.InitConfigs(ChangeableConfig.Instance.AddChangeableConfig)
         );
         game.AtStart("labels", static () =>
         {

@@ -14,6 +14,7 @@ public abstract class ConfigManager(string? path)
 
     // Converting a sheet gives the action that puts its rows into the manager's list.
     private readonly List<(string Key, Func<JsonElement, Action> Convert, bool IsKept)> sheets = [];
+    private bool isLoaded;
 
     /// <summary>
     /// The path of the file in the resources, without extension; null for tables that have none. A downloaded file may cover the
@@ -35,19 +36,25 @@ public abstract class ConfigManager(string? path)
     private string Name => path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal);
 
     /// <summary>
-    /// Reads the sheets from a text, or from the file in the resources when the text is absent, damaged or lacks a sheet.
-    /// The old lists stay when neither can be read: all sheets are converted before the first is replaced.
+    /// Reads the sheets from a text, or from the file in the resources when the text is absent or lacks a sheet. A damaged one gives
+    /// way to the file only before anything was read, and later changes nothing. The old lists also stay when neither can be read:
+    /// all sheets are converted before the first is replaced.
     /// </summary>
     public void InitConfig(string? configJson = null)
     {
+        var isSent = configJson is not null;
         configJson ??= Replacement;
         ConfigFromRemote = true;
-        if (!TryRead(configJson, complete: true))
+        if (!TryRead(configJson, complete: true, out var isDamaged))
         {
-            if (path != null && TryReadFile(path))
-                ConfigFromRemote = false;
-            else
+            if (isSent && isDamaged && isLoaded)
+                return;
+            if (path == null || !TryReadFile(path))
+            {
                 Log.Error(Complaint);
+                return;
+            }
+            ConfigFromRemote = false;
         }
         Loaded(configJson);
     }
@@ -78,7 +85,7 @@ public abstract class ConfigManager(string? path)
         }
     }
 
-    /// <summary>Called at the end of each load, for managers that fill more than their own sheets.</summary>
+    /// <summary>Called after each load that read a text, for managers that fill more than their own sheets.</summary>
     protected virtual void Loaded(string? configJson) { }
 
     // When a downloaded file cannot be read, or lacks a sheet of the shipped one, the shipped one is read.
@@ -87,22 +94,22 @@ public abstract class ConfigManager(string? path)
         var text = Resources.Load<string>(file);
         // Without a download, the text is the shipped one itself.
         if (Resources.CoveredText(file) is not { } shipped)
-            return TryRead(text, complete: false);
-        if (TryRead(text, complete: true))
+            return TryRead(text, complete: false, out _);
+        if (TryRead(text, complete: true, out _))
             return true;
-        if (TryRead(shipped, complete: true))
+        if (TryRead(shipped, complete: true, out _))
         {
             Log.Warning($"The downloaded {file} is set aside: it is damaged, or lacks a sheet that the shipped one has.");
             return true;
         }
         // Neither has every sheet, so whichever can be read will do.
-        return TryRead(text, complete: false) || TryRead(shipped, complete: false);
+        return TryRead(text, complete: false, out _) || TryRead(shipped, complete: false, out _);
     }
 
     // Only damage is logged here. When a text is absent or lacks a sheet, the next one is tried in silence.
-    private bool TryRead(string? text, bool complete)
+    private bool TryRead(string? text, bool complete, out bool isDamaged)
     {
-        var fault = ReplaceSheets(text, complete, out var isDamaged);
+        var fault = ReplaceSheets(text, complete, out isDamaged);
         if (isDamaged)
             Log.Error(fault!);
         return fault is null;
@@ -120,7 +127,9 @@ public abstract class ConfigManager(string? path)
         {
             using var document = RowReader.Parse(text);
             var file = document.RootElement;
-            if (file.ValueKind != JsonValueKind.Object || (complete && !CheckTable(file)))
+            if (file.ValueKind is not (JsonValueKind.Object or JsonValueKind.Null))
+                throw new JsonException("holds no sheets");
+            if (file.ValueKind == JsonValueKind.Null || (complete && !CheckTable(file)))
                 return $"{Name}: a sheet is missing";
             var assignments = new List<Action>(sheets.Count);
             foreach (var (key, convert, isKept) in sheets)
@@ -132,6 +141,7 @@ public abstract class ConfigManager(string? path)
                     assignments.Add(convert(NoRows));
             }
             assignments.ForEach(static assign => assign());
+            isLoaded = true;
             return null;
         }
         catch (JsonException error)

@@ -77,6 +77,26 @@ public sealed class ConfigManagerTests : IDisposable
         Assert.Contains("Load Configs/QZ7/gameglobal error!", resources.Lines);
     }
 
+    [Theory, InlineData("no table at all"), InlineData("[1, 2]")]
+    public void ADamagedTextDoesNotUndoAnEarlierOne(string damaged)
+    {
+        var file = new QZ7CfgGlobalConfigManager();
+        file.InitConfig(Shipped.Replace("shipped", "sent", StringComparison.Ordinal));
+        file.InitConfig(damaged);
+        Assert.Equal("sent", Assert.Single(file.ConstsList).Value);
+    }
+
+    [Fact]
+    public void AnyFileGivesItsSheetsByName()
+    {
+        Assert.Equal(
+            "shipped",
+            HotelConfigManager.GetTableInfo("Configs/QZ7/gameglobal", "any")["consts"][0].GetProperty("Value").GetString()
+        );
+        Assert.Empty(HotelConfigManager.GetTableInfo("Configs/none", "none"));
+        Assert.Contains("Load config error: ta=null configPath=Configs/none,key=none", resources.Lines);
+    }
+
     [Fact]
     public void AHotelFileThatIsMissingOrEmptyIsNamedWithItsKey()
     {
@@ -97,6 +117,7 @@ public sealed class ConfigManagerTests : IDisposable
     {
         var race =
             """{ "rankbase": [{ "RefreshTime": 5 }], "rankreward": [], "aidata": [], "aiglobal": [], "aiput": [], "airandomname": [] }""";
+        resources.Write("Configs/Events/Slot/eventslot.json", "{}");
         var slot = new SlotConfigManager();
         slot.InitConfig(race);
         Assert.Equal(5, slot.RankConfig.RankBaseList[0].RefreshTime);

@@ -66,13 +66,14 @@ public sealed class LocalizationTests
         Assert.Equal("shipped", Text("{ damaged", "k"));
         Assert.Equal("shipped", Text("[]", "k"));
         Assert.Equal("remote", Text("""[{ "Key": "k", "Value": "remote" }]""", "k"));
+        Assert.Equal("loading", Text("""[{ "Key": "x", "Value": "remote" }]""", "k"));
         Assert.Equal("loading", Text(null, "l"));
 
         static string Text(string? remote, string key)
         {
             var tables = new LocaleConfigManager();
             tables.LoadBakLocale();
-            tables.InitConfigs(_ => remote);
+            tables.InitConfigs((name, own) => name == "locale_en" ? remote ?? own : null);
             return tables.GetLocalString(key, "en");
         }
     }

@@ -13,12 +13,15 @@ public sealed class MapTableTests : HotelScene
         Visit(12, 13);
         Assert.Same(first, Tables.GetMapConfigSet(11));
         Host.Step(3);
-        Assert.Equal((true, false), (Tables.TryGetMapConfigSet(11) is not null, Tables.TryGetMapConfigSet(12) is not null));
+        Assert.All([11, 12, 13], static map => Assert.NotNull(Tables.TryGetMapConfigSet(map)));
 
         // A map that was released can be loaded again, and is released again.
-        Visit(12, 13, 14);
-        Host.Step(3);
-        Assert.Null(Tables.TryGetMapConfigSet(12));
+        foreach (var (next, released) in new[] { (14, 12), (12, 13), (13, 14), (14, 12) })
+        {
+            Visit(next);
+            Host.Step(3);
+            Assert.Null(Tables.TryGetMapConfigSet(released));
+        }
 
         Assert.Null(Tables.GetMapConfigSet(77));
         Assert.Null(Tables.GetToolsAreaConfigById(101));

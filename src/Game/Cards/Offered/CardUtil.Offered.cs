@@ -1,8 +1,15 @@
+using System.Text.Json;
+using Game.Config.Hotel;
+
 namespace Game.Cards.Rules;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CardUtil
 {
+    /// <inheritdoc cref="HotelConfigManager.GetTableInfo"/>
+    public static Dictionary<string, JsonElement> GetTableInfo(string configPath, string key) =>
+        HotelConfigManager.GetTableInfo(configPath, key);
+
     /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
     public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>
         surplusList.Count < count ? [] : [.. Enumerable.Range(0, count).Select(_ => surplusList.TakeAny(random))];

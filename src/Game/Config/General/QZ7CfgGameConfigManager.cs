@@ -37,7 +37,7 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
         Sheet<PushNotification>("pushnotification", rows => PushNotificationList = rows);
         Sheet<PrivilegeCardBase>("privilegecardbase", rows => PrivilegeCardBaseList = rows);
         Sheet<UserPortrait>("userportrait", rows => UserPortraitList = rows);
-        Sheet<DailySign>("dailysign", rows => DailySignList = rows);
+        Sheet<DailySign>("dailysign", rows => DailySignList = [.. rows.OrderBy(static row => (row.GroupIndex, row.Daily))]);
         Sheet<WildShop>("wildshop", rows => WildShopList = rows);
         Sheet<GuideConfig>("guideconfig", rows => GuideConfigList = rows);
     }
@@ -79,6 +79,8 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public List<PushNotification> PushNotificationList { get; private set; } = [];
     public List<PrivilegeCardBase> PrivilegeCardBaseList { get; private set; } = [];
     public List<UserPortrait> UserPortraitList { get; private set; } = [];
+
+    /// <summary>In the order of the days.</summary>
     public List<DailySign> DailySignList { get; private set; } = [];
     public List<WildShop> WildShopList { get; private set; } = [];
     public List<GuideConfig> GuideConfigList { get; private set; } = [];

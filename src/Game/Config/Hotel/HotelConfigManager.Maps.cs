@@ -16,10 +16,29 @@ public sealed partial class HotelConfigManager
     /// <summary>Empty until a map is entered.</summary>
     public MapCfgSet CurMapCfg { get; private set; } = NoMap;
 
-    public List<HotelLevelConfig> AllHotelLevelConfigs => CurMapCfg.AllHotelLevelConfigs;
-    public List<HotelUpgradeConfig> HotelUpgradeConfigs => CurMapCfg.HotelUpgradeConfigs;
-    public List<ToolsAreaConfig> ToolsAreaConfigs => CurMapCfg.ToolsAreaConfigs;
-    public List<KeepWinConfig> KeepWinConfigs => CurMapCfg.KeepWinConfigs;
+    public List<HotelLevelConfig> AllHotelLevelConfigs
+    {
+        get => CurMapCfg.AllHotelLevelConfigs;
+        set => CurMapCfg.AllHotelLevelConfigs = value;
+    }
+
+    public List<HotelUpgradeConfig> HotelUpgradeConfigs
+    {
+        get => CurMapCfg.HotelUpgradeConfigs;
+        set => CurMapCfg.HotelUpgradeConfigs = value;
+    }
+
+    public List<ToolsAreaConfig> ToolsAreaConfigs
+    {
+        get => CurMapCfg.ToolsAreaConfigs;
+        set => CurMapCfg.ToolsAreaConfigs = value;
+    }
+
+    public List<KeepWinConfig> KeepWinConfigs
+    {
+        get => CurMapCfg.KeepWinConfigs;
+        set => CurMapCfg.KeepWinConfigs = value;
+    }
 
     private static MapCfgSet NoMap => new(new HotelWorldMapConfig());
 
@@ -32,13 +51,9 @@ public sealed partial class HotelConfigManager
         {
             set = InitMapConfigsEx(mapId);
             if (set is not null)
-                mMapConfigDict[mapId] = set;
+                Keep(mapId, set);
         }
         CurMapCfg = set ?? NoMap;
-        if (set is not null && !mMapQueue.Contains(mapId))
-            mMapQueue.Enqueue(mapId);
-        if (mMapQueue.Count > KeptMaps)
-            DelayDeleteMap(mMapQueue.Dequeue());
         return set;
     }
 
@@ -56,6 +71,15 @@ public sealed partial class HotelConfigManager
         !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || map.IsAfterDesigned(levelId);
 
     private MapCfgSet? InitMapConfigsEx(int mapId) => MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
+
+    // Only a map that is read has a place in the queue. One whose release was stopped stays, and takes no place from the others.
+    private void Keep(int mapId, MapCfgSet set)
+    {
+        mMapConfigDict[mapId] = set;
+        mMapQueue.Enqueue(mapId);
+        if (mMapQueue.Count > KeptMaps)
+            DelayDeleteMap(mMapQueue.Dequeue());
+    }
 
     // Released only after a while, so that a player who comes straight back finds the tables still there.
     private void DelayDeleteMap(int mapId) => mDelayProcess[mapId] = Tweens.Delay(DELAY_TIME, () =>

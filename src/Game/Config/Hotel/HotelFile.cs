@@ -28,20 +28,17 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
         }
     }
 
-    protected override string Complaint
-    {
-        get
-        {
-            if (!Resources.Has<string>(ResourcePath!))
-                return $"Load config error: ta=null configPath={ResourcePath},key={key}";
-            if (string.IsNullOrEmpty(Resources.Load<string>(ResourcePath!)))
-                return $"Load config error: ta.text IsNullOrEmpty configPath={ResourcePath},key={key}";
-            return base.Complaint;
-        }
-    }
+    protected override string Complaint => FaultOf(ResourcePath!, key) ?? base.Complaint;
 
     public override bool CheckTable(JsonElement file) =>
         Needed.All(sheet => RowsOf(file, sheet) >= 0) && Filled.All(sheet => RowsOf(file, sheet) > 0);
+
+    /// <summary>Why a file has no text; null when it has one.</summary>
+    protected static string? FaultOf(string path, string key) =>
+        !Resources.Has<string>(path) ? $"Load config error: ta=null configPath={path},key={key}"
+        : string.IsNullOrEmpty(Resources.Load<string>(path))
+            ? $"Load config error: ta.text IsNullOrEmpty configPath={path},key={key}"
+        : null;
 
     protected static Dictionary<TKey, T> FirstBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf)
         where TKey : notnull => rows.DistinctBy(keyOf).ToDictionary(keyOf);

@@ -41,7 +41,7 @@ public sealed partial class MapCfgSet : HotelFile
     public List<SpecialGuestConfig> SpecialGuestConfigs { get; set; } = [];
 
     /// <summary>The designed levels and, up to the map's limit, those that repeat them.</summary>
-    public List<HotelLevelConfig> AllHotelLevelConfigs { get; } = [];
+    public List<HotelLevelConfig> AllHotelLevelConfigs { get; set; } = [];
 
     protected override string[] Filled { get; } =
     [C_HotelLevelTableName, C_HotelUpgradeTableName, C_ToolsAreaTableName, C_ResponseAreaTableName];

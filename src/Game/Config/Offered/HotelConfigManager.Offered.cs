@@ -1,10 +1,31 @@
+using System.Text.Json;
+using Engine;
 using Game.Config.General;
+using Sdk.Core;
 
 namespace Game.Config.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelConfigManager
 {
+    /// <summary>
+    /// The sheets of any file by their names; the remote configuration's text replaces the whole file. None when there is no file.
+    /// </summary>
+    public static Dictionary<string, JsonElement> GetTableInfo(string configPath, string key)
+    {
+        var sheets = new Dictionary<string, JsonElement>();
+        if (FaultOf(configPath, key) is { } fault)
+        {
+            Log.Error(fault);
+            return sheets;
+        }
+        var own = Resources.Load<string>(configPath)!;
+        using var file = RowReader.Parse(Remote?.Invoke(key, own) ?? own);
+        foreach (var sheet in file.RootElement.EnumerateObject())
+            sheets[sheet.Name] = sheet.Value.Clone();
+        return sheets;
+    }
+
     public static bool IsDisableWinStreakLevel(int levelId) => levelId < 1;
 
     /// <inheritdoc cref="UseMap"/>
@@ -12,6 +33,12 @@ public sealed partial class HotelConfigManager
 
     /// <summary>Reads a map's file anew and makes it the current one, without keeping it.</summary>
     public void InitMapConfigs(int mapId) => CurMapCfg = InitMapConfigsEx(mapId) ?? NoMap;
+
+    public void CreateAllHotelLevelConfigs(int mapId)
+    {
+        if (CurMapCfg.Map.MapId == mapId)
+            CurMapCfg.CreateAllHotelLevelConfigs();
+    }
 
     public void ClearMapConfigs()
     {
@@ -52,23 +79,59 @@ public sealed partial class HotelConfigManager
 
     public HotelItemConfig? GetData_ItemsConfig(int id) => QZ7Utils.GetItem(id);
 
-    public List<HotelLevelConfig> HotelLevelConfigs => CurMapCfg.HotelLevelConfigs;
+    public List<HotelLevelConfig> HotelLevelConfigs
+    {
+        get => CurMapCfg.HotelLevelConfigs;
+        set => CurMapCfg.HotelLevelConfigs = value;
+    }
 
-    public List<HotelLoopLevelConfig> HotelLoopLevelConfigs => CurMapCfg.HotelLoopLevelConfigs;
+    public List<HotelLoopLevelConfig> HotelLoopLevelConfigs
+    {
+        get => CurMapCfg.HotelLoopLevelConfigs;
+        set => CurMapCfg.HotelLoopLevelConfigs = value;
+    }
 
-    public List<HotelTimelineConfig> HotelTimelineConfigs => CurMapCfg.HotelTimelineConfigs;
+    public List<HotelTimelineConfig> HotelTimelineConfigs
+    {
+        get => CurMapCfg.HotelTimelineConfigs;
+        set => CurMapCfg.HotelTimelineConfigs = value;
+    }
 
-    public List<DynamicDifficultyConfig> DynamicDifficultyConfigs => CurMapCfg.DynamicDifficultyConfigs;
+    public List<DynamicDifficultyConfig> DynamicDifficultyConfigs
+    {
+        get => CurMapCfg.DynamicDifficultyConfigs;
+        set => CurMapCfg.DynamicDifficultyConfigs = value;
+    }
 
-    public List<HotelFormulaConfig> HotelFormulaConfigs => CurMapCfg.HotelFormulaConfigs;
+    public List<HotelFormulaConfig> HotelFormulaConfigs
+    {
+        get => CurMapCfg.HotelFormulaConfigs;
+        set => CurMapCfg.HotelFormulaConfigs = value;
+    }
 
-    public List<ItemsConfig> ItemsConfigs => CurMapCfg.ItemsConfigs;
+    public List<ItemsConfig> ItemsConfigs
+    {
+        get => CurMapCfg.ItemsConfigs;
+        set => CurMapCfg.ItemsConfigs = value;
+    }
 
-    public List<ResponseAreaConfig> ResponseAreaConfigs => CurMapCfg.ResponseAreaConfigs;
+    public List<ResponseAreaConfig> ResponseAreaConfigs
+    {
+        get => CurMapCfg.ResponseAreaConfigs;
+        set => CurMapCfg.ResponseAreaConfigs = value;
+    }
 
-    public List<GuestGroupConfig> GuestGroupConfigs => CurMapCfg.GuestGroupConfigs;
+    public List<GuestGroupConfig> GuestGroupConfigs
+    {
+        get => CurMapCfg.GuestGroupConfigs;
+        set => CurMapCfg.GuestGroupConfigs = value;
+    }
 
-    public List<SpecialGuestConfig> SpecialGuestConfigs => CurMapCfg.SpecialGuestConfigs;
+    public List<SpecialGuestConfig> SpecialGuestConfigs
+    {
+        get => CurMapCfg.SpecialGuestConfigs;
+        set => CurMapCfg.SpecialGuestConfigs = value;
+    }
 
     public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);
 

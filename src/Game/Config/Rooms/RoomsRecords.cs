@@ -1,9 +1,11 @@
 // The rows of one configuration file. Each class is a sheet, and each member the column of the same name.
 
+using Sdk.Core;
+
 namespace Game.Config.Rooms;
 
 /// <summary>A room of the home.</summary>
-public sealed class TableRoom
+public sealed partial class TableRoom : TableBase
 {
     public int Id;
     public int RoomRes_id;
@@ -36,7 +38,7 @@ public sealed class TableRoom
 }
 
 /// <summary>A place for furniture in a room.</summary>
-public sealed class TableRoom_Node
+public sealed partial class TableRoom_Node : TableBase
 {
     public int Id;
     public List<int> Node_Next = [];
@@ -83,7 +85,7 @@ public sealed class TableRoom_Node
 }
 
 /// <summary>A piece of furniture that can stand at a node.</summary>
-public sealed class TableRoom_Item
+public sealed partial class TableRoom_Item : TableBase
 {
     public int Id;
 
@@ -111,7 +113,7 @@ public sealed class TableRoom_Item
 }
 
 /// <summary>A kind of node.</summary>
-public sealed class TableRoom_ItemType
+public sealed partial class TableRoom_ItemType : TableBase
 {
     public int Id;
     public string Item_Attribute = ""; // unread

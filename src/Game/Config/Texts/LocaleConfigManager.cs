@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Text;
 using System.Text.Json;
 using Engine;
 using Sdk.Core;
@@ -20,10 +22,12 @@ public sealed class LocaleConfigManager
     /// <summary>Reads the texts of the loading screen, once a run.</summary>
     public void LoadBakLocale() => Load(loading, "Export/Configs/LocaleConfig/locale_loading_", null);
 
-    /// <summary>
-    /// Reads the main texts of each language that has none yet. A remote text replaces the whole file, if it is one.
-    /// </summary>
-    public void InitConfigs(Func<string, string?>? remote = null)
+    /// <summary>Reads the main texts of each language that has none yet.</summary>
+    /// <param name="remote">
+    /// Gets the key "locale_en" and the text of all shipped rows, and answers the text to read: the remote configuration's, which
+    /// replaces them all, or else the same.
+    /// </param>
+    public void InitConfigs(Func<string, string, string?>? remote = null)
     {
         var filled = new Dictionary<string, Dictionary<string, string>>(main);
         Load(filled, "Configs/LocaleConfig/locale_", remote);
@@ -39,25 +43,52 @@ public sealed class LocaleConfigManager
     /// <summary>Whether any table has the key.</summary>
     public bool Has(string key, string locale) => Find(key, locale) != null;
 
-    private static void Load(Dictionary<string, Dictionary<string, string>> tables, string path, Func<string, string?>? remote)
+    private static void Load(
+        Dictionary<string, Dictionary<string, string>> tables,
+        string path,
+        Func<string, string, string?>? remote
+    )
     {
         foreach (var locale in LocalizationManager.SupportedLocale)
         {
             if (tables.ContainsKey(locale))
                 continue;
-            var rows = Parse(remote?.Invoke("locale_" + locale), "remote texts") ?? Shipped(path + locale);
+            var rows = Shipped(path + locale);
             if (rows == null)
                 continue;
+            if (remote != null)
+                rows = Chosen(rows, own => remote("locale_" + locale, own));
             var table = new Dictionary<string, string>(rows.Count);
             foreach (var row in rows)
             {
                 if (row.Key.Length == 0)
-                    Log.Warning($"{path}{locale}: a text has no key: {row.Value}");
+                    Log.Warning($"key is {row.Key}  value is {row.Value}");
                 else
                     table[row.Key] = row.Value;
             }
             tables[locale] = table;
         }
+    }
+
+    // One text for all rows, although they may come from many files.
+    private static List<LocaleItemConfig> Chosen(List<LocaleItemConfig> rows, Func<string, string?> choose)
+    {
+        var buffer = new ArrayBufferWriter<byte>();
+        using (var json = new Utf8JsonWriter(buffer))
+        {
+            json.WriteStartArray();
+            foreach (var row in rows)
+            {
+                json.WriteStartObject();
+                json.WriteString(nameof(row.Key), row.Key);
+                json.WriteString(nameof(row.Value), row.Value);
+                json.WriteEndObject();
+            }
+            json.WriteEndArray();
+        }
+        var own = Encoding.UTF8.GetString(buffer.WrittenSpan);
+        var chosen = choose(own);
+        return ReferenceEquals(chosen, own) ? rows : Parse(chosen, "remote texts") ?? rows;
     }
 
     /// <summary>The shipped texts: one file of that name, or a folder with a file for each feature.</summary>
@@ -110,7 +141,7 @@ public sealed class LocaleConfigManager
     /// <summary>Fills "%{key}" places. A key that contains itself is written as its name.</summary>
     private string Expand(string text, string locale, HashSet<string> open)
     {
-        var result = new System.Text.StringBuilder();
+        var result = new StringBuilder();
         var copied = 0;
         var start = text.IndexOf("%{", StringComparison.Ordinal);
         while (start >= 0)

@@ -5,6 +5,12 @@ using Sdk.Core;
 
 namespace Game.Store;
 
+/// <summary>Lets the tables take over what the player's group can buy.</summary>
+public static class ShopRefresh
+{
+    public static void RefreshShopConfig(this HotelConfigManager _) => ShopRows.Init();
+}
+
 /// <summary>The rows and bundles of the player's group. The game itself asks <see cref="ShopRows"/>.</summary>
 public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopModel>
 {
