@@ -4,6 +4,7 @@ using Engine.Data;
 using Engine.Drawing;
 using Game.Cards.Skins;
 using Game.Config.Hotel;
+using Game.Config.Rooms;
 using Game.Downloads;
 using Game.Frame;
 using Game.Rooms;
@@ -398,6 +399,20 @@ public sealed class UpdateTests : Site
     }
 
     [Fact]
+    public void WithoutTheServersListNoRoomIsFetched()
+    {
+        Edition(1);
+        StartAndGoHome();
+        DataVisiter.Instance.GetRoomCfg(9)!.RoomRes_id = DataUtils.ComingSoonId;
+        var listener = new Listener();
+        Run(DownloadUtils.DownloadRoomRes(listener, 9));
+        VersionManager.Instance.EndProtect();
+        Line.Break(at: "GET");
+        Run(DownloadUtils.DownloadRoomRes(listener, 9));
+        Assert.Equal("failed, no list", listener.Heard);
+    }
+
+    [Fact]
     public void TheRoomListFetchesARoomAheadOfTime()
     {
         Include("RoomRes/Prefabs/Room/Room3");
@@ -435,6 +450,8 @@ public sealed class UpdateTests : Site
     private sealed class Listener : DownloadingListener
     {
         public string Heard { get; private set; } = "";
+
+        public void OnDownloadVersionFileFailed() => Heard += ", no list";
 
         public void OnDownloadResFailed() => Heard += "failed";
 

@@ -459,12 +459,17 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal(price + 3, ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2));
     }
 
-    [Fact]
-    public void AFeatureCanTakeOverThePayingOfAPlace()
+    [Theory]
+    [InlineData(true)] // It has a price of its own.
+    [InlineData(false)] // It sells the place to those who lack stars.
+    public void AFeatureCanTakeOverThePayingOfAPlace(bool knowsWhoCanPay)
     {
         Begin(stars: 0, coins: 0);
         var paid = new List<int>();
-        MethodInjector.I.InjectAffordNodeDelegate(static (_, _) => true);
+        if (knowsWhoCanPay)
+            MethodInjector.I.InjectAffordNodeDelegate(static (_, _) => true);
+        else
+            MethodInjector.I.InjectExBuyNodeLackResDelegate(static (_, _, _, buyPlace) => buyPlace());
         MethodInjector.I.InjectBuyNodeCostDelegate((_, price) => paid.Add(price.count));
 
         player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 3");

@@ -21,9 +21,10 @@ public static class Purchases
     public static void PayForClean(Room room) => UserData.Instance.CosumeRes(CleanPrice(room), new HotelChangeReason());
 
     /// <summary>Buys a place for furniture; false when it is not on offer or too dear.</summary>
-    public static bool BuyNode(RoomNode node)
+    /// <param name="isAffordable">True when a hook has just sold what was missing: that is not tested again.</param>
+    public static bool BuyNode(RoomNode node, bool isAffordable = false)
     {
-        if (node.NodeStatus != RoomNode.Status.Unlock || !CanAffordNode(node))
+        if (node.NodeStatus != RoomNode.Status.Unlock || !isAffordable && !CanAffordNode(node))
             return false;
         CardPlayerModle.Instance.BIStarCost(node.Price.count);
         StorageManager.Instance.InOneWrite(() =>

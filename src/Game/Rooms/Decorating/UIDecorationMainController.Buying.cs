@@ -24,7 +24,7 @@ public sealed partial class UIDecorationMainController
         if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock)
             return;
         if (!TryBuy(bubble))
-            RoomSteps.OfferStars(bubble.Node.Price, () => TryBuy(bubble));
+            RoomSteps.OfferStars(bubble.Node.Price, () => TryBuy(bubble, isAffordable: true));
     }
 
     /// <summary>
@@ -86,10 +86,10 @@ public sealed partial class UIDecorationMainController
         }
     }
 
-    private bool TryBuy(UIBubble bubble)
+    private bool TryBuy(UIBubble bubble, bool isAffordable = false)
     {
         // The room may have been left before the stars came in.
-        var isBought = this && Purchases.BuyNode(bubble.Node);
+        var isBought = this && Purchases.BuyNode(bubble.Node, isAffordable);
         if (isBought)
         {
             Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));

@@ -26,13 +26,16 @@ public sealed class BundledRooms : IRoomSource
         return true;
     }
 
+    public void LoadList(Action<bool> onLoaded)
+    {
+        if (IsReachable)
+            VersionManager.Instance.LoadVersionFile(onLoaded);
+        else
+            onLoaded(false);
+    }
+
     public IEnumerable<float> Fetch(int roomId)
     {
-        // Whether the list could be loaded shows afterwards, in Has.
-        var isAnswered = false;
-        VersionManager.Instance.LoadVersionFile(_ => isAnswered = true);
-        while (!isAnswered)
-            yield return 0;
         if (updates.GetValueOrDefault(roomId) is not { IsOver: false } update)
         {
             update = DownloadUtils.Start(LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId));

@@ -57,20 +57,27 @@ public static class DownloadUtils
         yield return null;
         var source = LevelResVisiter.Instance.Source;
         if (DataVisiter.Instance.GetRoomCfg(roomId) is null || source.Has(roomId))
-            listener.OnDownloadFinished();
-        else if (!source.IsReachable)
-            listener.OnDownloadVersionFileFailed();
-        else
         {
-            foreach (var rate in source.Fetch(roomId))
-            {
-                Tell(listener, rate);
-                yield return null;
-            }
-            if (source.Has(roomId))
-                listener.OnDownloadFinished();
-            else
-                listener.OnDownloadResFailed();
+            listener.OnDownloadFinished();
+            yield break;
         }
+        bool? isListed = null;
+        source.LoadList(success => isListed = success);
+        while (isListed is null)
+            yield return null;
+        if (isListed == false)
+        {
+            listener.OnDownloadVersionFileFailed();
+            yield break;
+        }
+        foreach (var rate in source.Fetch(roomId))
+        {
+            Tell(listener, rate);
+            yield return null;
+        }
+        if (source.Has(roomId))
+            listener.OnDownloadFinished();
+        else
+            listener.OnDownloadResFailed();
     }
 }
