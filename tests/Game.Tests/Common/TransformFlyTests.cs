@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Game.Common;
 
 namespace Game.Tests.Common;
@@ -63,6 +64,16 @@ public sealed class TransformFlyTests : Scene
         Assert.Empty(landed);
         Host.Step(0.5f);
         Assert.Equal([0], landed);
+    }
+
+    [Fact]
+    public void WhatElseMovesANodeEndsWithItsFlight()
+    {
+        parent.RotateTo(90, 5);
+        FlyUnit.Start(default, Vector2.One, default, parent, 0.2f, 0, () => landed.Add(1));
+        Host.Step(0.5f);
+        Assert.Equal([1], landed);
+        Assert.Equal((Vector2.One, false), (parent.WorldPosition, parent.HasTweens()));
     }
 
     [Fact]

@@ -32,8 +32,8 @@ public sealed class ShortcutTests : Scene
             [VrUtils.Millisecond2Datetime(253_402_300_800_000).Year, VrUtils.Second2Datetime(long.MinValue).Year]
         );
         Assert.Equal(
-            (new Color(255, 165, 0), Color.White),
-            (StringUtils.StringToColor("FFA500"), StringUtils.StringToColor("zz"))
+            (new Color(255, 165, 0), Color.White, Color.Black),
+            (StringUtils.StringToColor("FFA500"), StringUtils.StringToColor("zz"), StringUtils.StringToColor("FFFFA500"))
         );
         Assert.Equal("AbC", StringUtils.UPPER_UNDERLINE_2_UpperCamelCase("AB__C_"));
     }

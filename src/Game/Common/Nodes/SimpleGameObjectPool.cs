@@ -8,7 +8,7 @@ namespace Game.Common;
 /// Lends copies of trees by their path and keeps a few of those that come back. One pool serves everybody. Code that throws its
 /// copies away together makes a pool of its own, below a node of its own. The game itself borrows from <see cref="Pool"/>.
 /// </summary>
-public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
+public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 {
     // A copy that comes back is destroyed when so many are free already and so many exist in all.
     private const int FREE_CAPACITY = 10;
@@ -16,7 +16,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 
     private readonly Dictionary<string, SharePool> sharePoolDict = [];
     private readonly ConditionalWeakTable<GameObject, SharePool> madeBy = [];
-    private readonly GameObject root;
+    private GameObject root;
 
     public SimpleGameObjectPool()
         : this(new GameObject("SimpleGameObjectPool")) { }
@@ -105,7 +105,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
     }
 
     /// <summary>The copies of that tree; makes their pool when there is none yet.</summary>
-    private SharePool CreatePool(string path)
+    public SharePool CreatePool(string path)
     {
         if (sharePoolDict.TryGetValue(path, out var pool))
             return pool;
@@ -123,7 +123,7 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
         return made;
     }
 
-    private sealed class SharePool(string path, GameObject? template)
+    public sealed class SharePool(string path, GameObject? template)
     {
         public readonly string Path = path;
         public readonly GameObject? Template = template;

@@ -16,9 +16,15 @@ public static class FlyUnit
         float delay,
         Action callback
     ) =>
-        Fly(srcPos, () => targetTransform ? targetTransform.WorldPosition : default, controlPos, transform, totalTime)
-            .SetDelay(delay)
-            .OnComplete(callback);
+        Fly(
+            srcPos,
+            () => targetTransform ? targetTransform.WorldPosition : default,
+            controlPos,
+            transform,
+            totalTime,
+            delay,
+            callback
+        );
 
     public static void Start(
         Vector2 srcPos,
@@ -28,10 +34,25 @@ public static class FlyUnit
         float totalTime,
         float delay,
         Action callback
-    ) => Fly(srcPos, () => targetPos, controlPos, transform, totalTime).SetDelay(delay).OnComplete(callback);
+    ) => Fly(srcPos, () => targetPos, controlPos, transform, totalTime, delay, callback);
 
-    private static Tween Fly(Vector2 from, Func<Vector2> to, Vector2 pull, GameObject node, float seconds) =>
+    private static void Fly(
+        Vector2 from,
+        Func<Vector2> to,
+        Vector2 pull,
+        GameObject node,
+        float seconds,
+        float delay,
+        Action callback
+    ) =>
         Tweens
             .Number(0, 1, seconds, share => node.WorldPosition = Curve.Bend(from, pull, to(), share), node)
-            .SetEase(Ease.Linear);
+            .SetEase(Ease.Linear)
+            .SetDelay(delay)
+            .OnComplete(() =>
+            {
+                // What else moved it on the way ends with the flight.
+                node.KillTweens();
+                callback();
+            });
 }

@@ -11,6 +11,9 @@ public static class GameObjectFactory
 
     public static GameObject Create(string name = "GameObject") => new(name, GetDefaultRoot());
 
+    /// <summary>No node here ends with its scene, so the flag changes nothing.</summary>
+    public static GameObject Create(bool dontDestroyOnLoad) => Create();
+
     /// <summary>A copy below the parent, or else beside the template; null without a template.</summary>
     public static GameObject? Clone(GameObject? templateGo, GameObject? parObj = null)
     {

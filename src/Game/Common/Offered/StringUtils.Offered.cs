@@ -30,10 +30,16 @@ public static partial class StringUtils
         return true;
     }
 
-    /// <summary>Reads "RRGGBB"; white for anything that is no number.</summary>
+    /// <summary>
+    /// Reads "RRGGBB"; white for anything that is no number. Eight digits from 80000000 on are a negative number, and so black.
+    /// </summary>
     public static Color StringToColor(string? xBase16) =>
         int.TryParse(xBase16, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)
-            ? new Color(byte.CreateSaturating(value >> 16), (byte)(value >> 8), (byte)value)
+            ? new Color(
+                byte.CreateSaturating(value >> 16),
+                byte.CreateSaturating((value >> 8) % 256),
+                byte.CreateSaturating(value % 256)
+            )
             : Color.White;
 
     public static string GetDummyString(int length) => new(' ', length);

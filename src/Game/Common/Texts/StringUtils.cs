@@ -9,11 +9,14 @@ public static partial class StringUtils
 
     public static List<int> StringToIntList(string? str) => str is null ? [] : [.. str.Split(',').Select(StringToInt)];
 
-    /// <summary>"GAME_EVENT" as "GameEvent".</summary>
-    public static string UPPER_UNDERLINE_2_UpperCamelCase(string upper_underline_string) =>
-        string.Concat(
-            upper_underline_string
-                .Split('_', StringSplitOptions.RemoveEmptyEntries)
-                .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
-        );
+    /// <summary>"GAME_EVENT" as "GameEvent"; null stays null.</summary>
+    [return: NotNullIfNotNull(nameof(upper_underline_string))]
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? upper_underline_string) =>
+        upper_underline_string is null
+            ? null
+            : string.Concat(
+                upper_underline_string
+                    .Split('_', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
+            );
 }

@@ -27,6 +27,15 @@ public sealed partial class UserData
             _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
         };
 
+    /// <summary>Only unlimited energy needs the reason: setting it lengthens it, which the hotel's statistics hear.</summary>
+    public void SetRes(int resourceId, int count, HotelChangeReason? reason)
+    {
+        if (resourceId == ResourceId.infinity_energy)
+            AddRes(resourceId, count, reason);
+        else
+            SetRes(resourceId, count);
+    }
+
     public void AddRes(ItemData item, HotelChangeReason? reason = null) => AddRes(item.id, item.count, reason);
 
     public void AddRes(IEnumerable<ItemData> items, HotelChangeReason? reason = null)

@@ -33,5 +33,7 @@ public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
             : base("Configs/CommonConfig/conflict", "conflict") => Sheet<OrderConfig>("order", rows => rules.OrderConfigs = rows);
 
         protected override string[] Needed { get; } = ["order"];
+
+        protected override string Complaint => "Load conflict config error!";
     }
 }
