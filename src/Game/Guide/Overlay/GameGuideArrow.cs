@@ -6,11 +6,11 @@ namespace Game.Guide;
 public class GameGuideArrow : GuidePiece
 {
     // How far the hand reaches from its tip, and how far the tip lies from the target's middle, as a share of its size.
-    private static readonly Vector2 Reach = new(104, 120);
+    protected static readonly Vector2 Reach = new(104, 120);
     private static readonly Vector2 Inside = new(0.22f, 0.1f);
 
     /// <summary>The area that the hand covers as it taps.</summary>
-    public GuideBox Box =>
+    public virtual GuideBox Box =>
         GuideBox
             .About(Node.CanvasPosition, Vector2.Zero)
             .With(GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero));

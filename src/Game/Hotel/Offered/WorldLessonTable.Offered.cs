@@ -11,16 +11,36 @@ internal static partial class WorldLessonTable
 {
     private static BaseHotelWorldGuide[] Unasked() =>
         [
-            new(DecoGuide, ArrivedLevel, 11003, Bubble(6101, FirstPlace), Buy(6104, FirstPlace), Talk(6102))
+            new(
+                DecoGuide,
+                ArrivedLevel,
+                11003,
+                Bubble(6101, FirstPlace).Lit(0.7f, x: -10, y: 10).Finger(0.45f, -0.5f),
+                Buy(6104, FirstPlace).Lit(0.7f),
+                Talk(6102)
+            )
             {
                 Gate = static () => IsForSale(FirstPlace),
             },
             new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
-            new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f))
+            new(
+                CleanRoom,
+                ArrivedLevel,
+                11002,
+                Sweep(6001, "PlaceBg").Lit(0.3f),
+                Sweep(6003, "PlaceBg/BorderBG").Lit(0.6f, x: 50).Finger(0.6f, -0.1f)
+            )
             {
                 Gate = static () => Room is { NeedClean: true },
             },
-            new(DecoGuide2, ArrivedLevel, 11004, Bubble(6601, LaterPlace), Buy(6602, LaterPlace), Talk(6102))
+            new(
+                DecoGuide2,
+                ArrivedLevel,
+                11004,
+                Bubble(6601, LaterPlace).Lit(0.7f, x: 5, y: 20).Finger(0.45f, -0.5f),
+                Buy(6602, LaterPlace).Lit(0.7f),
+                Talk(6102)
+            )
             {
                 Gate = static () => IsForSale(LaterPlace),
             },
@@ -28,21 +48,16 @@ internal static partial class WorldLessonTable
             {
                 Gate = static () => !IsUpgraded(StarRooms),
             },
-            new(Shop1, ArrivedLevel, 11008, Diamonds(901), Talk(902).After(0.5f), Talk(903)),
+            new(Shop1, ArrivedLevel, 11008, Diamonds(901), Talk(902), Talk(903)),
             new(
                 BindAccount,
                 ArrivedLevel,
                 11014,
                 Talk(1301),
-                Point(Silent, Bar, static it => it.IntegrationBtn, static _ => HomeBar.ClickOnIntegrationButton()),
+                Press(Silent, Bar, static it => it.IntegrationBtn).Lit(0.7f).Finger(-0.23f, -0.5f, fromLeft: true),
                 // Does nothing but wait for the settings, which the step before has opened.
                 Way(1302, static () => null, static () => { }),
-                Point(
-                    1303,
-                    static () => HotelWorldGuideManager.AccountButton(),
-                    static it => it,
-                    static it => it.Get<Button>()!.Click()
-                )
+                Press(1303, static () => HotelWorldGuideManager.AccountButton(), static it => it).Lit(wider: -100).Finger(0, 0.3f)
             ),
             new(ItemFlyShoe, ArrivedLevel, 11007, Talk(1301)),
             new(

@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Rooms.Decorating;
 using Game.UI;
 using static Game.Hotel.BaseHotelWorldGuide;
@@ -21,7 +22,8 @@ internal static partial class WorldSteps
                 },
                 static _ => HotelDiamondModel.Instance.Shop.Open()
             )
-            .After(0.5f)
+            .Lit(0.6f, wider: -40)
+            .Finger(0, -0.25f)
             .With(static data => data.callbackHidden = CurrencyUtils.Pop);
 
     public static MakeStep Sweep(int text, string part) =>
@@ -29,7 +31,11 @@ internal static partial class WorldSteps
             text,
             static () => UIDecorationMainController.I,
             it => it.CleanBtn.TryFind(part),
-            static it => it.OnClickCleanBtn()
+            static it =>
+            {
+                AudioManager.Instance.PlaySound(ClickSound);
+                it.OnClickCleanBtn();
+            }
         );
 
     public static MakeStep Bubble(int text, int place) => Point(text, () => BubbleOf(place), static it => it.GameObject, Tap);
@@ -46,7 +52,6 @@ internal static partial class WorldSteps
                     Tap(it);
                 }
             )
-            .After(0.2f)
             .Waits();
 
     private static UIBubble? BubbleOf(int place) => UIDecorationMainController.I?.GetBubble(place);

@@ -29,8 +29,8 @@ internal static partial class WorldLessonTable
                 11004,
                 Talk(6301),
                 ToJournal(6302),
-                Show(6303, Journal, static it => it.GetStarRatingTrans()),
-                Show(6304, Journal, static it => it.GetCommentTrans()),
+                Show(6303, Journal, static it => it.GetStarRatingTrans()).Lit(0.75f, y: -10),
+                Show(6304, Journal, static it => it.GetCommentTrans()).Lit(0.6f),
                 Talk(6305)
             )
             {
@@ -38,7 +38,7 @@ internal static partial class WorldLessonTable
                     ClientMgr.Instance.CurMapId == ClientMgr.FirstMapId
                     && HotelReputationModel.Instance.GetCurLv(ClientMgr.FirstMapId) == 1,
             },
-            new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere())
+            new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere().Ring(0.1144f, -0.26f))
             {
                 Gate = static () => Room is not null && !IsForSale(FirstPlace),
             },
@@ -59,8 +59,8 @@ internal static partial class WorldLessonTable
                 Talk(302),
                 ToUpgrades(),
                 Upgrade(304, ShellRooms).Waits(),
-                Point(Silent, Delivery, static it => it.BtnContinue.Node, static it => it.OnClickContinue()),
-                Point(305, Upgrades, static it => it.CloseTrans, static it => it.OnClickClose()).After(0.4f),
+                Press(Silent, Delivery, static it => it.BtnContinue.Node).Lit(0.3f),
+                Press(305, Upgrades, static it => it.CloseTrans).Lit(0.7f).Finger(0.2f, -0.3f),
                 ToGoals(306).After(0.7f).LeadsAway()
             )
             {
@@ -91,7 +91,7 @@ internal static partial class WorldLessonTable
                 11007,
                 Gift(1201, FlyingShoes),
                 Collect(1202, goesOn: true).Waits(),
-                ToGoals(1203).After(0.5f).Waits(),
+                ToGoals(1203).Waits(),
                 Pick(1204, FlyingShoes, static it => it.RectBooster601),
                 PlayWith(Silent, FlyingShoes)
             ),
@@ -113,19 +113,14 @@ internal static partial class WorldLessonTable
                 Pick(3003, DoubleTips, static it => it.RectBooster603),
                 PlayWith(3004, DoubleTips)
             ),
-            new(DailyBonus, Condition.None, 11003, Show(6501, Week, static it => it.GetGuideTransform())),
+            new(DailyBonus, Condition.None, 11003, Show(6501, Week, static it => it.GetGuideTransform()).Lit(y: -40)),
             new(
                 WorldUnlockGuide,
                 Condition.None,
                 0,
                 Talk(101001),
                 Talk(101002),
-                Point(
-                    101003,
-                    static () => WorldMapController.Instance?.Map?.NextWorldController,
-                    static it => it.btn_Plane.Node,
-                    static it => it.PlaneClicked()
-                )
+                Press(101003, static () => WorldMapController.Instance?.Map?.NextWorldController, static it => it.btn_Plane.Node)
             ),
             .. Unasked(),
         ];

@@ -120,12 +120,15 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             PlaceWords(words);
     }
 
-    private void PointAt(GameObject target) =>
-        Arrow.ArrowToRectTransform(
-            target,
-            new Vector2(data.arrowOffsetX, data.arrowOffsetY) * GameObject.WorldUnit,
+    private void PointAt(GameObject target)
+    {
+        var box = GuideBox.Of(target);
+        Arrow.WorldPointTo(
+            box.Middle / GameObject.WorldUnit + new Vector2(data.arrowOffsetX, data.arrowOffsetY),
+            Math.Max(box.Size.X, box.Size.Y) / 2,
             data.arrowPointFromLeft2Right
         );
+    }
 
     private void CutHole(GameObject target, bool isNew)
     {

@@ -1,5 +1,7 @@
 using Engine;
+using Engine.UI;
 using Game.Cards.Map;
+using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
@@ -15,10 +17,7 @@ internal static partial class WorldSteps
 {
     public const int Silent = -1;
 
-    // Something longer than this for its height, or larger, gets a rectangular hole.
-    private const float Oblong = 1.3f;
-    private const float Large = 170;
-    private const float RoundShare = 0.7f;
+    private const string ClickSound = "sfx_ui_Common_ClickButton";
 
     public static HomeBar? Bar() => HomeBar.Instance;
 
@@ -41,16 +40,26 @@ internal static partial class WorldSteps
             if (window() is not { } open)
                 return null;
             var lit = target(open);
-            return Lighting(lit?.ActiveInTree == true ? lit : null, Words(text));
+            return Words(text) with { target = lit?.ActiveInTree == true ? lit : null, hasCircle = lit is not null };
         };
 
-    /// <summary>The finger on a button.</summary>
+    /// <summary>The finger on something to tap.</summary>
     public static MakeStep Point<T>(int text, Func<T?> window, Func<T, GameObject?> target, Action<T> tap)
         where T : class =>
         () =>
             window() is { } open && target(open) is { } node
-                ? Lighting(node, new() { tutorialId = text, callbackInside = () => tap(open) })
+                ? new()
+                {
+                    tutorialId = text,
+                    target = node,
+                    hasCircle = true,
+                    callbackInside = () => tap(open),
+                }
                 : null;
+
+    /// <summary>The finger on a button.</summary>
+    public static MakeStep Press<T>(int text, Func<T?> window, Func<T, GameObject?> button)
+        where T : class => Point(text, window, button, it => button(it)!.Get<Button>()!.Tap());
 
     /// <summary>
     /// The finger on the button at home that opens the next window; where there is none, the window opens by itself.
@@ -59,17 +68,16 @@ internal static partial class WorldSteps
         () =>
             Bar() is null
                 ? null
-                : Lighting(
-                    button(),
-                    new()
-                    {
-                        tutorialId = text,
-                        callbackInside = open,
-                        mayPassOver = true,
-                        waitNextUI = true,
-                        DelaySetTarget = 0.5f,
-                    }
-                );
+                : new()
+                {
+                    tutorialId = text,
+                    target = button(),
+                    hasCircle = true,
+                    callbackInside = open,
+                    mayPassOver = true,
+                    waitNextUI = true,
+                    DelaySetTarget = 0.5f,
+                };
 
     public static MakeStep Waits(this MakeStep step) => step.With(static data => data.waitNextUI = true);
 
@@ -78,13 +86,49 @@ internal static partial class WorldSteps
     public static MakeStep Anywhere(this MakeStep step) =>
         step.With(static data => data.canTouchAnywhere2FinishCurrentSubStep = true);
 
+    /// <summary>The hole's radius as a share of the target's longer side and so much more, and its shift.</summary>
+    public static MakeStep Lit(this MakeStep step, float share = 0.5f, float wider = 0, float x = 0, float y = 0) =>
+        step.With(data =>
+        {
+            data.radiusScale = share;
+            data.radiusOffset = wider;
+            data.HoleMarginPos = new Vector2(x, y);
+        });
+
+    /// <summary>Shifts the ring about the hole.</summary>
+    public static MakeStep Ring(this MakeStep step, float x, float y) =>
+        step.With(data =>
+        {
+            data.offsetX = x;
+            data.offsetY = y;
+        });
+
+    /// <summary>Shifts the finger, in world units.</summary>
+    public static MakeStep Finger(this MakeStep step, float x, float y, bool fromLeft = false) =>
+        step.With(data =>
+        {
+            data.arrowOffsetX = x;
+            data.arrowOffsetY = y;
+            data.arrowPointFromLeft2Right = fromLeft;
+        });
+
     public static MakeStep LeadsAway(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
 
     public static MakeStep DirectStartGame(int text) =>
-        Point(text, Bar, static it => it.GoTinyGame, static _ => LevelStart.StartFree()).After(0.6f);
+        Point(text, Bar, static it => it.GoTinyGame, static _ => LevelStart.StartFree()).Lit(0.7f).After(0.6f);
 
     public static MakeStep ToGoals(int text) =>
-        Point(text, Bar, static it => it.GoTinyGame, static _ => LevelObjWindow.TryOpen(UIWindowType.PopupTip));
+        Point(
+                text,
+                Bar,
+                static it => it.GoTinyGame,
+                static _ =>
+                {
+                    AudioManager.Instance.PlaySound(ClickSound);
+                    LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+                }
+            )
+            .Lit(0.7f);
 
     public static MakeStep ToJournal(int text) =>
         Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);
@@ -94,38 +138,31 @@ internal static partial class WorldSteps
 
     public static MakeStep Upgrade(int text, int facility) =>
         Point(
-            text,
-            Upgrades,
-            it =>
-            {
-                it.SelectItem(facility);
-                return it.BtnUpgrade;
-            },
-            static it => it.OnClickUpgrade()
-        );
+                text,
+                Upgrades,
+                it =>
+                {
+                    it.SelectItem(facility);
+                    return it.BtnUpgrade;
+                },
+                static it => it.BtnUpgrade.Get<Button>()!.Tap()
+            )
+            .Lit(wider: -61);
 
-    public static MakeStep Rule(int text, eFaildConditionType rule) => Show(text, Goals, it => it.GetFailConditionTrans(rule));
+    public static MakeStep Rule(int text, eFaildConditionType rule) =>
+        Show(text, Goals, it => it.GetFailConditionTrans(rule))
+            .Lit(wider: 20, x: -5, y: rule == eFaildConditionType.MissOrder ? 5 : 2);
 
     public static MakeStep Pick(int text, int booster, Func<LevelObjWindow, GameObject> cell) =>
         Point(text, Goals, cell, it => it.SelectBooster(booster));
 
-    public static MakeStep Play(int text) => Point(text, Goals, static it => it.PlayBtnTrans, static it => it.PlayForNothing());
+    public static MakeStep Play(int text) => Play(text, static () => { });
 
     /// <summary>The lesson gives the booster for free, each time that it comes.</summary>
     public static MakeStep PlayWith(int text, int booster) =>
-        Point(
-            text,
-            Goals,
-            static it => it.PlayBtnTrans,
-            it =>
-            {
-                if (it.PlayForNothing())
-                    HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
-            }
-        );
+        Play(text, () => HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte)));
 
-    public static MakeStep Gift(int text, int item) =>
-        Show(text, Box, it => it.GetRectByItemID(item)).After(0.5f).With(static data => data.rectMask = true);
+    public static MakeStep Gift(int text, int item) => Show(text, Box, it => it.GetRectByItemID(item)).Lit(0.6f).Ring(0, -20);
 
     public static MakeStep Collect(int text, bool goesOn = false) =>
         Show(text, Box, static _ => null).With(data => data.callbackInside = () => Box()?.OnClickClose(withGuideCheck: goesOn));
@@ -145,21 +182,19 @@ internal static partial class WorldSteps
             showArrow = false,
         };
 
-    private static HotelWorldGuideData Lighting(GameObject? target, HotelWorldGuideData data)
-    {
-        if (target is null)
-            return data;
-        var longer = Math.Max(target.Size.X, target.Size.Y);
-        var shorter = Math.Min(target.Size.X, target.Size.Y);
-        var isRound = longer < Large && longer < Oblong * shorter;
-        return data with
-        {
-            target = target,
-            rectMask = !isRound,
-            hasCircle = isRound && data.showArrow,
-            radiusScale = RoundShare,
-        };
-    }
+    private static MakeStep Play(int text, Action begun) =>
+        Point(
+                text,
+                Goals,
+                static it => it.PlayBtnTrans,
+                it =>
+                {
+                    AudioManager.Instance.PlaySound(ClickSound);
+                    if (it.PlayForNothing())
+                        begun();
+                }
+            )
+            .Lit(0.3f);
 
     private static MakeStep With(this MakeStep step, Action<HotelWorldGuideData> change) =>
         () =>
