@@ -43,7 +43,7 @@ public sealed class AccountFeature : Feature
                 },
                 new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
                 new("Set the first start\nseconds ago (a day)", static (seconds, _) =>
-                    SetInstalled(DebugCfg.Number(seconds, 86_400))
+                    SetInstalled(seconds.Length == 0 ? 86_400 : Math.Max(DebugCfg.NumberOr0(seconds), 0))
                 ),
             ]
         );
@@ -56,7 +56,8 @@ public sealed class AccountFeature : Feature
             new()
             {
                 Json = StorageManager.Instance.ToJson(),
-                Version = StorageManager.Instance.RemoteVersionACK,
+                // The version that is awaited would pass for a lost answer.
+                Version = isForced ? StorageManager.Instance.RemoteVersionACK : 0,
                 Force = isForced,
             },
             null
@@ -68,7 +69,7 @@ public sealed class AccountFeature : Feature
     {
         var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000L, 1);
         StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)moment;
-        CommonUtils.Tell($"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd HH:mm:ss}");
+        CommonUtils.Tell($"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd hh:mm:ss}");
     }
 
     private static void Say<T>(T result) => CommonTipsCtrl.Instance.OpenTips($"{result}");

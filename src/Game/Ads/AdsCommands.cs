@@ -98,7 +98,7 @@ public static class AdsCommands
             new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
             new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
             Tells("Show the interstitials", static _ =>
-                $"Tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
+                $"The adverts' tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
             ),
             Tells("Show a video's place\nplace (1)", static place => Describe((RewardedVideoPositionEnum)Number(place, 1))),
             new("Reset a video's count\nplace (1)", static (place, _) =>
@@ -134,14 +134,18 @@ public static class AdsCommands
                 return text;
             }),
             new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
-            Tells("Show the segment's bundles", static _ => ChooseBundles()),
+            Tells("Show the segment's Christmas bundles", static _ => Group.DebugGetBundlesString()),
+            Tells("Show the segment's Valentine bundles", static _ => Group.DebugGetBundlesStringValentine2021()),
+            Tells("Show the segment's blossom bundles", static _ => Group.DebugGetBundleSakura()),
+            Tells("Show the segment's bundles for a return", static _ => Group.DebugGetBundleRecall()),
+            Tells("Choose the segment's bundles", static _ => ChooseBundles()),
             Tells("Take the segment's balloon and second chance", static _ =>
             {
                 Group.InitBalloon();
                 return $"Balloon: {Group.NextBalloon()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
             }),
-            Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),
-            Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(Number(module, 0))),
+            Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(NumberOr0(module))),
+            Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(NumberOr0(module))),
         ];
 
     private static string ChooseBundles()

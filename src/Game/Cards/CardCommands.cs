@@ -18,10 +18,8 @@ internal static class CardCommands
     public static IEnumerable<DebugCfg> All() =>
         [
             new("Set coins\namount (100000)", static (amount, _) => Set(ResourceId.Gold, Number(amount, 100_000))),
-            new("Give or take coins\namount; below 0 takes", static (amount, _) => Change(ResourceId.Gold, amount)),
-            new("Set stars\namount (100)", static (amount, _) => Set(ResourceId.Star, Number(amount, 100))),
+            new("Set stars\namount", static (amount, _) => Set(ResourceId.Star, Number(amount))),
             new("Set item\namount, item id", static (amount, id) => Set(ItemId(id), Number(amount))),
-            new("Give or take an item\namount, item id", static (amount, id) => Change(ItemId(id), amount)),
             new("Set all boosters\namount (10)", static (amount, _) => SetBoosters(Number(amount, 10))),
             new("Set level\nnumber, from 1", static (level, _) => SetLevel(Number(level, least: 1, most: LastLevel))),
             new("Ripen the harvest", static (_, _) => HavrestMgr.Instance.SetDebugGrowUpTime()),
@@ -29,13 +27,7 @@ internal static class CardCommands
 
     public static IEnumerable<DebugCfg> Levels() =>
         [
-            new("Start level\nnumber, from 1; she gets there", static (level, _) =>
-                OpenEntry(Number(level, least: 1, most: LastLevel))
-            )
-            {
-                ClosesMenu = true,
-                NeedsHome = true,
-            },
+            new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(level)) { NeedsHome = true },
             new("Win the card level", static (_, _) =>
             {
                 if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window))
@@ -53,19 +45,17 @@ internal static class CardCommands
         return ItemIds.Contains(id) ? id : throw new FormatException($"There is no item {input}.");
     }
 
-    private static void Change(int id, string amount)
+    // A text that is no number opens the first level and leaves her where she is.
+    private static void OpenEntry(string input)
     {
-        var count = Number(amount, least: -int.MaxValue);
-        if (count >= 0)
-            Gifts.Grant(id, count, new());
-        else if (!UserData.Instance.CosumeRes(id, -count))
-            throw new FormatException("The player has not that many.");
-        ShowNew(id);
-    }
-
-    private static void OpenEntry(int level)
-    {
-        CardsPast.SetLevel(level);
+        if (input.Length == 0)
+            return;
+        var level = 1;
+        if (int.TryParse(input, out _))
+        {
+            level = Number(input, least: 1, most: LastLevel);
+            CardsPast.SetLevel(level);
+        }
         UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, level - 1, MapType.MapNormal);
     }
 

@@ -12,20 +12,18 @@ internal static class DebugCommands
 
     public static IEnumerable<DebugCfg> Common() =>
         [
-            new("Show or hide FPS\nalso F3", static (_, _) => FpsButtonController.Switch()),
+            new("Show or hide FPS\nalso F3", static (_, _) => Model.CloseFPS = !Model.CloseFPS),
             new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug = !Model.CloseDebug),
-            new("Show text keys\nagain: the texts", static (_, _) =>
+            new("Show text keys\nuntil the game's next start", static (_, _) =>
             {
-                LocalizationManager.Instance.ShowsKeys = !LocalizationManager.Instance.ShowsKeys;
-                Engine.UI.Label.TranslateAll();
+                LocalizationManager.Instance.ForceShowKey();
+                SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
             }),
             new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),
             new("Turn the log off", static (_, _) => SwitchLog(false)),
             new("Turn the log on", static (_, _) => SwitchLog(true)),
-            new("Clear the save\ntype yes", static (sure, _) =>
+            new("Clear the save", static (_, _) =>
             {
-                if (sure.Trim() != "yes")
-                    throw new FormatException("Type yes into the first field: the saved game will be lost.");
                 // The game's own server has the save too, and would return it at the next sign-in.
                 if (APIManager.Instance.Link is { IsInside: true })
                     APIManager.Instance.Send<CDeleteAccount, SDeleteAccount>(

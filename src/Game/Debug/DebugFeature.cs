@@ -17,7 +17,7 @@ public sealed class DebugFeature : Feature
         game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
         game.Commands("Ads", DebugCommands.Adverts);
         game.Commands("Levels", DebugCommands.Levels);
-        game.Commands("Windows", NoticeCommands.All);
+        game.Commands("News", NoticeCommands.All);
         game.Commands("Windows", DebugCommands.Windows);
         game.Commands("Platform", PlatformCommands.Platform);
 #if DEBUG

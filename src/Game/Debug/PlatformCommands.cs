@@ -59,12 +59,7 @@ internal static class PlatformCommands
             },
             new("Fetch a friend's picture\nsee the log", static (_, _) => new GameObject(nameof(TestFB)).Add<TestFB>()),
             new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
-            new("Wait\nseconds (3), unseen for (0)", static (seconds, delay) =>
-                WaitingManager.Instance.OpenWindow(DebugCfg.Number(seconds, 3, 1, 60), DebugCfg.Number(delay, 0, most: 60))
-            )
-            {
-                ClosesMenu = true,
-            },
+            new("Wait\n10 seconds, unseen for 5", static (_, _) => WaitingManager.Instance.OpenWindow(10, 5)),
             new("Send a test statistic\ntwo texts; see Recorder", static (first, second) =>
                 Hotel.HotelBI.Instance.SendGameEvent(
                     Protocol.BiEventQuillane.Types.GameEventType.GameEventFteLoginTapFacebook,
@@ -72,14 +67,14 @@ internal static class PlatformCommands
                     second
                 )
             ),
-            new("Ask for the oldest version\nthat the server supports", static (_, _) =>
+            new("GetConfig\nthe oldest version that the server supports", static (_, _) =>
                 DebugOptions.Current.APIManagerGetCofig()
             ),
             new("Switch the upgrades' test mode", static (_, _) =>
             {
                 var isOn = !DebugModel.Instance.IsOnUpgradeDebug;
                 DebugModel.Instance.IsOnUpgradeDebug = isOn;
-                CommonTipsCtrl.Instance.OpenTips(isOn ? "Open upgradeDebug" : "Cancel upgradeDebug");
+                CommonUtils.Tell(isOn ? "Open upgradeDebug" : "Cancel upgradeDebug");
             }),
             new("Name the second field\nsee the log", static (_, _) =>
                 Log.Info(

@@ -23,7 +23,7 @@ public sealed class DownloadsFeature : Feature
             new("Show the versions", static (_, _) => CommonUtils.Tell(Versions())),
             new("Show the folder", static (_, _) => CommonUtils.Tell(FilePathTools.AssetBundleLoadPath)),
             new("Check the assets", static (_, _) => AssetCheck.CheckStart()),
-            new("Notice: download failed", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
+            new("TipNetworkError", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
             new("Load the version files", static (_, _) =>
                 LoadingController.TryLoadVersionFile(static success =>
                     CommonUtils.Tell(success ? Versions() : "The server's file did not come.")

@@ -49,29 +49,36 @@ public sealed class HotelFeature : Feature
         game.Command(Tab, "Give or take diamonds\ncount", static (count, _) =>
             Expect(HotelDiamondModel.Instance.ChanageDiamond(Change(count)))
         );
-        game.Command(Tab, "Give or take a hotel item\nid, count", static (id, count) =>
-            Expect(HotelItemModel.Instance.ChanageItem(Item(id), Change(count)))
-        );
-        game.Command(Tab, "Give or take energy\ncount", static (count, _) =>
-            Expect(HotelItemModel.Instance.ChanageItem(ResourceId.Energy, Change(count)))
-        );
         game.Command(Tab, "Set a hotel booster\ncount, id", static (count, id) =>
-            Saved.BoostsData[$"{Number(id)}"] = Number(count)
-        );
+        {
+            if (count.Length == 0 || id.Length == 0)
+                CommonUtils.Tell("error input");
+            else
+                Saved.BoostsData[id] = Number(count);
+        });
         game.Command(Tab, "Set keys\ncount", static (count, _) =>
         {
+            if (count.Length == 0)
+                return;
             Saved.TotalFragmentCount = Number(count);
             Saved.FragmentCount = Saved.TotalFragmentCount;
+            CommonUtils.Tell("OK");
         });
-        game.Command(Tab, "Set energy\ncount", static (count, _) => HotelEnergyModel.Instance.SetEnergy(Number(count)));
+        game.Command(Tab, "Set energy\ncount", static (count, _) =>
+        {
+            if (int.TryParse(count, out var energy))
+                HotelEnergyModel.Instance.SetEnergy(energy);
+        });
         game.Command(Tab, "Offer energy", static (_, _) =>
         {
             if (!HotelEnergyModel.Instance.ShowEnergyEmptyUI())
                 throw new FormatException("She still has energy.");
         });
         game.Command(Tab, "Set unlimited energy\nseconds", static (seconds, _) =>
-            HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Number(seconds) * 1000L)
-        );
+        {
+            if (int.TryParse(seconds, out var time))
+                HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Math.Max(time, 0) * 1000L);
+        });
         game.Command(Tab, "Open a hotel map\nid (11)", static (id, _) =>
             HotelMapModel.Instance.UnlockMap(Map(id.Length > 0 ? id : "11"))
         );
@@ -81,16 +88,16 @@ public sealed class HotelFeature : Feature
             RoomManager.Instance.RecordDecorLeastCost()
         );
         game.Command("Platform", "Set the test dishes\nids, with commas (none)", static (ids, _) =>
-            Sdk.Core.GameStaticMemberManager.Instance.DebugFoodId = ids
-        );
+        {
+            Sdk.Core.GameStaticMemberManager.Instance.DebugFoodId = ids;
+            if (ids.Length == 0)
+                CommonUtils.Tell("clear debug menu successfully!");
+        });
     }
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     private static int Change(string input) => Number(input, least: -int.MaxValue);
-
-    private static int Item(string input) =>
-        HotelItemModel.Instance.GetItemConfigByID(Number(input))?.Id ?? throw new FormatException($"There is no item {input}.");
 
     private static int Map(string input) =>
         HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(Number(input))?.MapId

@@ -44,13 +44,16 @@ public sealed class ProfileFeature : Feature
                 },
                 new("Win a portrait", static (_, _) => Reward("53001|1")) { ClosesMenu = true },
                 new("Win a card skin", static (_, _) => Reward("52010|1")) { ClosesMenu = true },
-                new("Own a portrait\nid", static (id, _) =>
-                    Model.UnlockPortrait(
-                        Portraits.Find(row => row.Id == DebugCfg.Number(id))?.Id
-                            ?? throw new FormatException($"There is no portrait {id}."),
-                        "debug"
-                    )
-                ),
+                new("Own a portrait\nid", static (id, _) => Own(DebugCfg.Number(id))),
+                new("Own the portrait of an id\nid", static (id, _) =>
+                {
+                    if (!int.TryParse(id, out var portrait))
+                    {
+                        CommonUtils.Tell("A wrong ID was entered");
+                        throw new FormatException("A wrong ID was entered");
+                    }
+                    Own(portrait);
+                }),
                 new("Own all portraits", static (_, _) => Portraits.ForEach(static row => Model.UnlockPortrait(row.Id, ""))),
                 new("Forget name and portraits", static (_, _) =>
                 {
@@ -60,6 +63,12 @@ public sealed class ProfileFeature : Feature
             ]
         );
     }
+
+    private static void Own(int portrait) =>
+        Model.UnlockPortrait(
+            Portraits.Find(row => row.Id == portrait)?.Id ?? throw new FormatException($"There is no portrait {portrait}."),
+            "debug"
+        );
 
     private static void Reward(string goods)
     {

@@ -44,9 +44,14 @@ public sealed class PromptsFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            new("Ask for a rating", static (_, _) => RateUsModel.Instance.PopUpRateUs()),
-            new("Ask for a like", static (_, _) => UIManager.Instance.OpenWindow(HotelFBLikeController.Path)),
-            new("Forget the like", static (_, _) => HotelFBModel.Instance.ForgetLike()),
+            new("Rate Us", static (_, _) => UIManager.Instance.OpenWindow(RateUsController.Path)),
+            new("Rate Us iOS\nand note it", static (_, _) => RateUsModel.Instance.PopUpRateUs()),
+            new("Like Us", static (_, _) => UIManager.Instance.OpenWindow(HotelFBLikeController.Path, UIWindowType.Normal)),
+            new("Forget the like", static (_, _) =>
+            {
+                HotelFBModel.Instance.ForgetLike();
+                CommonUtils.Tell("OK");
+            }),
             new("Plain like window", static (_, _) => UIManager.Instance.OpenWindow(UILikeUsController.Path)),
             new("Like buttons", static (_, _) =>
             {

@@ -29,7 +29,20 @@ internal static class RoomCommands
             new("Go to room\nnumber, from 1", static (number, _) =>
                 GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))
             ),
-            new("Unlock a room\nnumber (the next)", static (number, _) => Unlock(Number(number, Rooms.CurrentMaxUnlockRoom + 1))),
+            new("Unlock the next room", static (_, _) =>
+            {
+                CheckForMore(Rooms.CurrentMaxUnlockRoom + 1);
+                Unlock(Rooms.CurrentMaxUnlockRoom + 1);
+            }),
+            new("Unlock a room\nnumber", static (number, _) =>
+            {
+                CheckForMore(Rooms.CurrentMaxUnlockRoom);
+                if (int.TryParse(number, out var roomId))
+                    Unlock(roomId);
+            }),
+            new("Unlock and enter a room\nnumber, in either field", static (first, second) =>
+                Enter(Number(second.Length > 0 ? second : first))
+            ),
             new("Furnish room\nplaces (all), design 1-3 (free)", static (places, design) =>
                 Furnish(Number(places, Here.NodeCount), Number(design, 0, most: 3))
             ),
@@ -38,8 +51,10 @@ internal static class RoomCommands
             new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
             new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
             new("Announce the room complete\nto those who listen", static (_, _) =>
-                EventDispatcher.Queue(EventEnum.OnCompleteRoom, Here.Id)
-            ),
+            {
+                if (Rooms.CurrentInRoom is { } room)
+                    EventDispatcher.Queue(EventEnum.OnCompleteRoom, room.Id);
+            }),
             new("Give a special design\nits id", static (id, _) => GiveDesign(Number(id))),
             new("Give the falling blossoms\nno room shows them", static (_, _) =>
                 EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, Blossoms)
@@ -64,11 +79,11 @@ internal static class RoomCommands
                 }
             ),
             new("Room as a post card", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare)),
-            new("Run the home checks", static (_, _) => WorldCheckModel.Instance.RestartCheck()),
+            new("Recheck", static (_, _) => WorldCheckModel.Instance.RestartCheck()),
             new("Run one home check\nname", static (name, _) => WorldCheckModel.Instance.RunStep(name)),
             new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
-            new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Number(version, most: 2))),
-            new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Number(version, most: 2))),
+            new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Version(version))),
+            new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Version(version))),
         ];
 
     private static void GiveDesign(int id)
@@ -76,6 +91,24 @@ internal static class RoomCommands
         if (DataVisiter.Instance.GetNodeConfigByItem(id) is null)
             throw new FormatException($"There is no design {id}.");
         EventDispatcher.Queue(EventEnum.OnRewardRoomItem, id);
+    }
+
+    // Numbers beyond the known versions choose the nearest.
+    private static int Version(string input) => Number(input.Trim(), least: int.MinValue);
+
+    private static void CheckForMore(int roomId)
+    {
+        if (roomId > HomeConfigModel.Instance.GetRoomList()[^1].Id)
+            throw new FormatException("All rooms are open.");
+    }
+
+    private static void Enter(int roomId)
+    {
+        if (Rooms.GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false } room)
+            throw new FormatException($"There is no room {roomId}.");
+        Rooms.UnLockRoom(roomId);
+        Rooms.SetEnterRoomId(roomId);
+        SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Home, mapId: room.Data.MapId);
     }
 
     private static void Unlock(int roomId)

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
@@ -99,9 +100,9 @@ public sealed class StoreFeature : Feature
             new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
             new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
             new("Begin two sales", static (_, _) => BeginSales()),
-            new("Show second prices", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintDiscount())),
-            new("Show free copies", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintBuyGetFree())),
-            new("Show all sales", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintALL())),
+            new("Log second prices", static (_, _) => Log.Info(Model.DEBUG_PrintDiscount())),
+            new("Log free copies", static (_, _) => Log.Info(Model.DEBUG_PrintBuyGetFree())),
+            new("Log all sales", static (_, _) => Log.Info(Model.DEBUG_PrintALL())),
             new("Forget purchases in sales", static (_, _) => Model.DEBUG_Reset()),
             new("Show the sale notice's state", static (_, _) => CommonUtils.Tell(DiscountModel.I.DEBUG_Info())),
             new("Show the gift's state", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintFree())),

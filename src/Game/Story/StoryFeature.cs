@@ -81,7 +81,7 @@ public sealed class StoryFeature : Feature
 
     private static int Scene(string input)
     {
-        var id = Number(input, Arrival);
+        var id = Number(input);
         var isKnown = HotelConfigManager.Instance.DialogueChapterMap.ContainsKey(id);
         return isKnown ? id : throw new FormatException($"The story has no scene {id}.");
     }

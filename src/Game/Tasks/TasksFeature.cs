@@ -71,13 +71,12 @@ public sealed class TasksFeature : Feature
                 Sign.Debug_SetNextSignDay();
                 Sign.Debug_OpenUI();
             }) { ClosesMenu = true },
-            new("Set daily gifts taken\n0 to 6", static (day, _) =>
-                Sign.Debug_SetSignDay(Number(day, most: DailySignModel.SIGN_DAYS - 1))
-            ),
+            new("Set daily gifts taken\n0 to 6", static (day, _) => Sign.Debug_SetSignDay(Number(day))),
             new("Daily gifts from the start", static (_, _) =>
             {
+                Sign.Debug_SetNextSignDay();
                 DailySignModel.Instance.SetDailyBonusGroup(0);
-                OpenSign(0);
+                Sign.Debug_OpenUI();
             }) { ClosesMenu = true },
         ];
 
@@ -85,7 +84,7 @@ public sealed class TasksFeature : Feature
         [
             new("New daily tasks", static (_, _) => Tasks.Debug_RefreshDailyTask()),
             new("Finish the running tasks", static (_, _) => Tasks.Debug_FinishAllTask()),
-            new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Number(day))),
+            new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Math.Max(NumberOr0(day), 0))),
             new("Forget the lesson on tasks", static (_, _) =>
                 Array.ForEach(DailyTaskWindow.LessonSteps, QZ7GameGuideManager.Instance.ClearGuide)
             ),

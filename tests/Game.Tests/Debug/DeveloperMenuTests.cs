@@ -73,11 +73,14 @@ public sealed class DeveloperMenuTests : Scene
         var tabs = DebugModel.Window!.Content1;
         Assert.Same(DebugModel.Window, Game.Events.Activity.Configure.GetDebugWin());
         Assert.True(tabs.Size.Y <= tabs.Parent!.Size.Y, "The tabs must be scrolled: join two.");
+        Assert.Equal([45, 67, 13, 12, 4, 3], Model.GetCfg().Take(6).Select(static tab => tab.Cfg.Count));
+        // Scripts call a command by its name, whichever tab it stands on.
         Assert.Empty(
             Model
                 .GetCfg()
                 .Where(static tab => tab.TitleStr is not ("Windows" or "Recorder"))
                 .SelectMany(static tab => tab.Cfg)
+                .DistinctBy(static command => (command.TitleStr, command.ClickCallBack.Method))
                 .CountBy(static command => command.Name)
                 .Where(static title => title.Value > 1)
                 .Select(static title => title.Key)
@@ -114,7 +117,7 @@ public sealed class DeveloperMenuTests : Scene
         Do(
             """
             tap DebugButton
-            tap "Common tab"
+            tap "Levels tab"
             tap InputField1
             type 7
             tap InputField2
@@ -173,9 +176,9 @@ public sealed class DeveloperMenuTests : Scene
     public void TheIndexIsMadeOnceAndOfTwinsOnlyTheFirstIsCommon()
     {
         StartAsDeveloper();
-        var first = Model.Find("Set coins").Single();
+        var first = Model.Find("Set keys").Single();
         var twin = new DebugCfg(first.TitleStr, static (_, _) => { });
-        Sockets.Instance.Commands("News", () => [twin]);
+        Model.AddDebugConfgList([first, twin]);
         Model.Init();
         var tabs = Model.Cfg;
         Model.Init();
@@ -184,7 +187,6 @@ public sealed class DeveloperMenuTests : Scene
         Assert.DoesNotContain(twin, Model.NewDebugConfig[DebugTabEnum.Common]);
         Assert.Single(Model.NewDebugConfig[DebugTabEnum.NotGroup], twin);
         Assert.Empty(Model.NewDebugCfgList);
-        Assert.Equal([twin], Model.Find("News/Set coins"));
     }
 
     private static void StartAsDeveloper()

@@ -40,8 +40,8 @@ public sealed class EveryCommandTests : IDisposable
     private static readonly Dictionary<string, (string, string)> Sensible = new()
     {
         ["Set item"] = ("3", "50003"),
-        ["Give or take an item"] = ("2", "50003"),
-        ["Give or take a hotel item"] = ("601", "2"),
+        ["Add a card game's item"] = ("50003", "2"),
+        ["Add a hotel item"] = ("601", "2"),
         ["Set a hotel booster"] = ("3", "605"),
         ["Start a hotel level"] = ("11005", "601"),
         ["Open level"] = ("20031", ""),
@@ -49,13 +49,12 @@ public sealed class EveryCommandTests : IDisposable
         ["End an event"] = ("slot", "60"),
         ["Clear a map's ticket"] = ("11", ""),
         ["Set the level of 70001"] = ("70001", "80005"),
-        ["Clear the save"] = ("yes", ""),
     };
 
     // The tabs whose commands need their event.
     private static readonly Dictionary<string, string> Events = new()
     {
-        ["Cooking"] = "cooking",
+        ["Cooking contest"] = "cooking",
         ["Slot machine"] = "slot",
         ["Season"] = "season",
     };
@@ -76,7 +75,7 @@ public sealed class EveryCommandTests : IDisposable
     [Theory]
     [InlineData(SceneType.Home, "")]
     [InlineData(SceneType.CardPass, "^(?!Windows/)")]
-    [InlineData(SceneType.HotelGame, "^Hotel/")]
+    [InlineData(SceneType.HotelGame, "^Hotel")]
     public void NothingTypedBreaksTheGameOrItsSave(SceneType place, string only)
     {
         Log.Sink = (level, text) =>

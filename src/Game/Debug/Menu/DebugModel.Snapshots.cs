@@ -80,30 +80,19 @@ public sealed partial class DebugModel
     {
         List<DebugCfg> commands =
         [
-            new("Wipe the save\nand start again", static (_, _) =>
-                Ask("Wipe the save and start again?", static () => ResetStorage())
-            )
-            {
-                ClosesMenu = true,
-            },
-            new("Take a snapshot\nits name (the time)", static (name, _) => CreateStorageSnapshot(name.Trim())),
-            new("Delete all snapshots", static (_, _) => Ask("Clear All Snapshots ?", static () => DeleteStorageSnapshot()))
-            {
-                ClosesMenu = true,
-            },
+            new("Wipe the save\nand start again, at once", static (_, _) => ResetStorage()),
+            new("Take a snapshot\nits name (the time)", static (name, _) => CreateStorageSnapshot(name)),
+            new("Delete all snapshots", static (_, _) => CommonUtils.OpenCommonConfirmWindow(
+                    new NoticeUIData
+                    {
+                        DescString = "Clear All Snapshots ?",
+                        OKButtonText = "OK",
+                        OKCallback = static () => DeleteStorageSnapshot(),
+                    }
+                )),
         ];
         BuildStorageSnapshotContent(commands);
         return commands;
-
-        static void Ask(string question, Action then) =>
-            CommonUtils.OpenCommonConfirmWindow(
-                new NoticeUIData
-                {
-                    DescString = question,
-                    OKButtonText = "OK",
-                    OKCallback = then,
-                }
-            );
     }
 
     internal static void BuildStorageSnapshotContent(List<DebugCfg> commands) =>

@@ -1,49 +1,34 @@
 using Engine;
+using Game.Events.Cooking;
+using Game.Events.Slot;
 using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 
 namespace Game.Debug;
 
-/// <summary>Gathers the commands that the features bring into the tabs of the developer menu.</summary>
+/// <summary>The tabs of the developer menu, made of the commands that the features bring.</summary>
 public sealed partial class DebugModel : Manager<DebugModel>
 {
     /// <summary>Makes an open menu show a tab anew, given its index, or else all tabs.</summary>
     public const string REFRESH_UI = "DebugModelRefreshUI";
 
-    private const string Common = "Common";
-    private const string PiggyBank = "Piggy bank";
-    private const string News = "News";
     private const string Snapshots = "Snapshots";
 
-    // A tab is there once a feature brings commands for it. Those of other names follow in the order of plugging.
-    private static readonly string[] TabOrder =
+    // What the features bring beyond the first tabs stands on these, by the topic that they name. Another topic gets a tab of its
+    // own.
+    private static readonly (string Tab, string[] Topics)[] FurtherTabs =
     [
-        "Hotel",
-        Common,
-        "Home",
-        "Levels",
-        "Lessons",
-        "Sign-in",
-        "Store",
-        "Offers",
-        "Ads",
-        "Player groups",
-        "Events",
-        PiggyBank,
-        "Cooking",
-        "Slot machine",
-        "Season",
-        "Branch map",
-        "Post cards",
-        "Profile",
-        "Account, mail",
-        "Downloads",
-        News,
-        Snapshots,
-        "Windows",
-        "Platform",
-        "Recorder",
+        ("Levels", ["Common", "Levels"]),
+        ("Rooms, lessons", ["Home", "Lessons"]),
+        ("Hotel levels", ["Hotel"]),
+        ("Store, adverts", ["Store", "Offers", "Ads", "News"]),
+        ("Events, gifts", ["Events", "Piggy bank", "Cooking", "Slot machine", "Season", "Branch map", "Sign-in"]),
+        ("People", ["Player groups", "Post cards", "Profile", "Account, mail"]),
+        (Snapshots, [Snapshots]),
+        ("Windows", ["Windows"]),
+        ("Platform", ["Platform", "Downloads"]),
+        ("Recorder", ["Recorder"]),
     ];
 
     /// <summary>Hides the menu's button and all readouts.</summary>
@@ -53,7 +38,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
     public bool CloseFPS { get; set; } = true;
 
     /// <summary>The tab to show anew when a snapshot was taken or deleted.</summary>
-    public int m_storageCfgIndex => Math.Max(Tabs.IndexOf(Snapshots), 0);
+    public int m_storageCfgIndex => Math.Max(GetCfg().FindIndex(static tab => tab.TitleStr == Snapshots), 0);
 
     public static void CloseGameGuide() => Hotel.HotelGameGuideManager.Instance.SwitchOff();
 
@@ -75,26 +60,62 @@ public sealed partial class DebugModel : Manager<DebugModel>
         }
     }
 
-    private static List<string> Tabs
-    {
-        get
-        {
-            var plugged = Sockets.Instance.DebugCommands.Select(static plug => plug.Tab).ToArray();
-            return GameOptions.Current.Debug ? [.. TabOrder.Intersect(plugged).Union(plugged)] : [];
-        }
-    }
+    // Each has its own order.
+    private (string Title, Func<List<DebugCfg>> Make)[] FirstTabs =>
+        [
+            ("Hotel", GetHotelCfgs),
+            ("Common", GetCommonCfg),
+            ("Home", GetHomeCfgs),
+            ("Player groups", GetHotelUserGroupCfgs),
+            ("Store events", GetShopCfgs),
+            ("Piggy bank", GetPiggyBankCfg),
+            ("Cooking contest", CookingModel.GetDebugCfg),
+            ("Slot machine", SlotActivityModel.GetDebugCfg),
+            ("Season", GetSeasonMapCfg),
+            ("Branch map", GetMapEctypeCfg),
+            ("30-day sign-in", GetHotelDay30Cfgs),
+            ("Post cards", GetPostcardCfgs),
+            ("Portrait, name", GetUserProfileCfgs),
+            ("Event centre", Events.Activity.Model.Instance.GetDebugCfg),
+        ];
 
     /// <summary>All tabs, made anew: titles may tell the state of the game.</summary>
-    public List<DebugTabCfg> GetCfg() => [.. Tabs.Select(static (tab, index) => new DebugTabCfg(tab, CommandsOf(tab), index))];
+    public List<DebugTabCfg> GetCfg()
+    {
+        if (!GameOptions.Current.Debug)
+            return [];
+        List<DebugTabCfg> tabs = [.. FirstTabs.Select(static (tab, index) => new DebugTabCfg(tab.Title, tab.Make(), index))];
+        var placed = tabs.SelectMany(static tab => tab.Cfg).Select(static command => command.Name).ToHashSet();
+        var plugs = Sockets.Instance.DebugCommands;
+        var known = FurtherTabs.SelectMany(static tab => tab.Topics);
+        var others = plugs.Select(static plug => plug.Tab).Except(known).Select(static topic => (topic, new[] { topic }));
+        foreach (var (title, topics) in FurtherTabs.Concat(others))
+        {
+            // A snapshot may have the name of a command.
+            var rest = topics
+                .SelectMany(topic => plugs.Where(plug => plug.Tab == topic))
+                .SelectMany(static plug => plug.Make())
+                .Where(command => command is DebugCfgStorage || !placed.Contains(command.Name))
+                .ToList();
+            if (rest.Count > 0)
+                tabs.Add(new(title, rest, tabs.Count));
+        }
+        return tabs;
+    }
 
-    /// <summary>The commands of this title, or of this first line of it, with or without "Tab/" before.</summary>
-    public List<DebugCfg> Find(string title) =>
-        [
-            .. from tab in GetCfg()
+    /// <summary>
+    /// The commands of this title, or of this first line of it, with or without "Tab/" before. One that stands on several tabs counts
+    /// once.
+    /// </summary>
+    public List<DebugCfg> Find(string title)
+    {
+        var found =
+            from tab in GetCfg()
             from command in tab.Cfg
             where title == command.TitleStr || title == command.Name || title == $"{tab.TitleStr}/{command.Name}"
-            select command,
-        ];
+            select command;
+        return [.. found.DistinctBy(static command => (command.TitleStr, command.ClickCallBack.Method))];
+    }
 
     /// <exception cref="FormatException">The command cannot use what was typed.</exception>
     public static void Run(DebugCfg command, string first, string second)
@@ -128,7 +149,4 @@ public sealed partial class DebugModel : Manager<DebugModel>
             "All that the list holds: \n"
                 + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n"))
         );
-
-    private static List<DebugCfg> CommandsOf(string tab) =>
-        [.. Sockets.Instance.DebugCommands.Where(plug => plug.Tab == tab).SelectMany(static plug => plug.Make())];
 }

@@ -6,16 +6,8 @@ namespace Game.Debug;
 // command needs nothing here.
 public sealed partial class DebugModel
 {
-    // The commands of daily use, by the first lines of their titles.
-    private static readonly string[] CommonNames =
-    [
-        "Hide or show the tools",
-        "Show or hide FPS",
-        "Set coins",
-        "Set item",
-        "Clear the save",
-        "Show text keys",
-    ];
+    // Where the commands of daily use stand on the tab "Common".
+    private static readonly Range[] DailyUse = [17..20, 22..51, 52..60];
 
     /// <summary>The tabs as they were at the first <see cref="Init"/>; the menu shows those of <see cref="GetCfg"/>.</summary>
     public List<DebugTabCfg>? Cfg { get; private set; }
@@ -37,12 +29,10 @@ public sealed partial class DebugModel
     /// <summary>Sorts the commands of the general tabs into those of daily use and the rest.</summary>
     public void InitDebugConfig()
     {
-        foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots])
-            AddDebugConfgList(CommandsOf(tab));
-        Group(
-            DebugTabEnum.Common,
-            [.. CommonNames.Select(name => NewDebugCfgList.Find(command => command.Name == name)?.TitleStr ?? name)]
-        );
+        var common = GetCommonCfg();
+        foreach (var list in (List<DebugCfg>[])[common, GetNewsCfg(), GetPiggyBankCfg(), GetStorageCfg()])
+            AddDebugConfgList(list);
+        Group(DebugTabEnum.Common, [.. DailyUse.SelectMany(part => common[part]).Select(static command => command.TitleStr)]);
         if (NewDebugCfgList.Count > 0)
             Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
     }

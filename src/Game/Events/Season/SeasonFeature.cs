@@ -66,11 +66,11 @@ public sealed class SeasonFeature : Feature
             {
                 ClosesMenu = true,
             }),
-            new("Advance a task\ntask id; progress (1)", static (id, value) =>
+            new("Advance a task\ntask id; progress (0)", static (id, value) =>
                 CardPlayerModle.NoticeTask(
                     CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType
                         ?? throw new FormatException($"Task {id} is not in play."),
-                    Number(value, 1)
+                    NumberOr0(value)
                 )
             )
             {

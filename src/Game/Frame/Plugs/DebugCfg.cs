@@ -27,6 +27,9 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
 
     public string Hint => Lines is [_, var hint] ? hint : "";
 
+    /// <summary>The whole number in a field; any other text counts as 0.</summary>
+    public static int NumberOr0(string input) => int.TryParse(input, out var number) ? number : 0;
+
     private string[] Lines => TitleStr.Split(["\n", "\\n"], 2, StringSplitOptions.TrimEntries);
 
     /// <summary>The whole number in a field; an empty field counts as <paramref name="ifEmpty"/>, where there is one.</summary>

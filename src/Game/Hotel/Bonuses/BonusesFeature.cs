@@ -48,12 +48,13 @@ public sealed class BonusesFeature : Feature
             Shows("Thirty days", static () => UIManager.Instance.OpenWindow(UINameConst.Day30UI)),
             Shows("Thirty days, next day", Month.DEBUG_ResetDay, static () => Month.TryPopDailyBonus()),
             Shows("Thirty days from the start", Month.DEBUG_Reset, static () => Month.TryPopDailyBonus()),
-            new("Set the thirty days\ngifts of the round; days on the bar", static (count, days) =>
-            {
-                Month.Count = Number(count, Month.Count, most: Day30Model.LoopDays);
-                Month.GiftProgress = Number(days, Month.GiftProgress, most: Day30Model.DailyDays);
-                Month.DEBUG_Print();
-            }),
+            new("Log the thirty days", static (_, _) => Month.DEBUG_Print()),
+            new("Set the thirty days' gifts\ntaken in this round", static (count, _) =>
+                Month.Count = Number(count, most: Day30Model.LoopDays)
+            ),
+            new("Set the thirty days' bar\ndays on it", static (days, _) =>
+                Month.GiftProgress = Number(days, most: Day30Model.DailyDays)
+            ),
             Shows("New-version gift", OpenNewVersion),
         ];
 

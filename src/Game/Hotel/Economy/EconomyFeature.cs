@@ -29,9 +29,7 @@ public sealed class EconomyFeature : Feature
         });
 
         game.Command(Tab, "Switch reputation on", static (_, _) => Reputation.OnUnlockReputationCheck());
-        game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) =>
-            Reputation.DebugAndExp(Number(exp, 100, most: 100_000))
-        );
+        game.Command(Tab, "Add 100 reputation", static (_, _) => Reputation.DebugAndExp(100));
         game.Command(Tab, "Print the hotel's standing", static (_, _) =>
             Log.Info(
                 $"{Reputation.GetCurTotalStar()} stars, {Reputation.GetCurTotalVipNum()} VIPs, pays in {HotelCoinModel.Instance.GetCurrWorldCoinEmenuType()}, "
@@ -61,8 +59,8 @@ public sealed class EconomyFeature : Feature
                 {
                     ClosesMenu = true,
                 },
-                new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
-                    LackCoins(Number(coins, 250, most: 1_000_000), Number(diamonds, 0, most: 1_000_000))
+                new("Lack hotel coins\ncoins (0), diamonds (0)", static (coins, diamonds) =>
+                    LackCoins(Math.Clamp(NumberOr0(coins), 0, 1_000_000), Math.Clamp(NumberOr0(diamonds), 0, 1_000_000))
                 )
                 {
                     ClosesMenu = true,

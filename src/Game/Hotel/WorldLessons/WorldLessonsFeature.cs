@@ -49,6 +49,12 @@ public sealed class WorldLessonsFeature : Feature
                 {
                     ClosesMenu = true,
                 },
+                new DebugCfg("Replay a world lesson\nits number", static (number, _) =>
+                {
+                    var step = (Step)DebugCfg.Number(number);
+                    Lessons.ClearStep(step);
+                    Lessons.DebugDoGuide(step);
+                }) { ClosesMenu = true },
                 new DebugCfg("Forget the world lessons", static (_, _) =>
                     StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray.Clear()
                 ),

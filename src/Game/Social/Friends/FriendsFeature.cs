@@ -61,12 +61,12 @@ public sealed class FriendsFeature : Feature
                     )
                 ),
                 new("Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id])),
-                new("Invite friends\nwords (a test message)", static (words, _) =>
-                    FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!")
+                new("App Request", static (_, _) =>
+                    FacebookManager.Instance.AppRequest("Come play this great game (test message)!")
                 ),
-                new("Post a link for friends\naddress (the game's page)", static (link, _) =>
+                new("FBFeedShare", static (_, _) =>
                     FacebookManager.Instance.FeedShare(
-                        link.Length > 0 ? link : ShareModel.CombineUrl("share", "name=test"),
+                        ShareModel.CombineUrl("share", "name=test"),
                         "Test",
                         "Test",
                         "Test",

@@ -28,7 +28,9 @@ public sealed class MailFeature : Feature
         game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create, news: EventEnum.REFRESH_MAILBOX_VISIBLE);
         game.Commands("Account, mail", static () =>
             [
-                new("Mailbox", static (_, _) => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal))
+                new("Mailbox", static (_, _) =>
+                    UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal, MailService.MailType.System)
+                )
                 {
                     ClosesMenu = true,
                 },
@@ -41,8 +43,9 @@ public sealed class MailFeature : Feature
                 new("Show the announcement", static (_, _) =>
                 {
                     if (NewEventModel.Instance.Data is null)
-                        throw new FormatException("DebugError: No New Event");
-                    UIManager.Instance.OpenWindow(UINameConst.NewEventUI);
+                        CommonUtils.Tell("DebugError: No New Event");
+                    else
+                        UIManager.Instance.OpenWindow(UINameConst.NewEventUI);
                 }) { ClosesMenu = true },
                 new("Fetch letters", static (_, _) => MailModel.Instance.DebugRequestMailList()),
                 new("Fetch the hotel's letters", static (_, _) => HotelMailModel.Instance.DebugRequestMailList()),

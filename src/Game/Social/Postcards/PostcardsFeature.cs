@@ -49,9 +49,7 @@ public sealed class PostcardsFeature : Feature
         [
             new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)) { NeedsHome = true },
             new("Album's help", static (_, _) => UIPostCardHelpController.Show(null)),
-            new("Share the room", static (_, _) =>
-                UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.PopupTip)
-            )
+            new("Share the room", static (_, _) => UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.Normal))
             {
                 NeedsHome = true,
             },
@@ -72,12 +70,8 @@ public sealed class PostcardsFeature : Feature
                 Log.Info($"The picture's place: {picture}");
             }),
             new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
-            new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
-            new("Share a new room\nnumber (3)", static (number, _) =>
-                ShareModel.Instance.ShareRestaurant(
-                    DebugCfg.Number(number, 3, least: 1, most: Config.Rooms.HomeConfigModel.Instance.GetRoomList().Count)
-                )
-            ),
+            new("Share a feat", static (_, _) => ShareModel.Instance.ShareAchievement("Debug: share a feat")),
+            new("Share a new room\nthe third", static (_, _) => ShareModel.Instance.ShareRestaurant(3)),
             new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
             new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),
             new("Photograph a tree\npath (pieces/RewardSlot)", static (path, _) =>

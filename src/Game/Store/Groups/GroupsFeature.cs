@@ -32,16 +32,18 @@ public sealed class GroupsFeature : Feature
             [
                 new("Show her groups", static (_, _) => Show()),
                 new("Set platform group\ngroup", static (group, _) =>
-                    Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group, 200)))
+                    Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group)))
                 ),
                 new("Set commercial group\ngroup", static (group, _) =>
-                    Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group, 201)))
+                    Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group)))
                 ),
-                new("Set country\ncode", static (code, _) => Show(() =>
-                    {
-                        if (code.Length > 0)
-                            StorageManager.Instance.GetStorage<StorageCommon>().Country = code;
-                    })),
+                new("Set country\ncode", static (code, _) =>
+                {
+                    if (code.Length == 0)
+                        return;
+                    StorageManager.Instance.GetStorage<StorageCommon>().Country = code;
+                    CommonUtils.Tell(Ads.UserGroupModel.Instance.DebugGetUserGroup());
+                }),
                 new("Clear her groups and quit", static (_, _) => Groups.Debug_ClearAll()),
             ]
         );

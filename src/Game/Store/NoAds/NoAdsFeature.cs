@@ -1,5 +1,6 @@
-using Engine.Data;
 using Game.Frame;
+using Game.UI;
+using Sdk.Plugins;
 using Sdk.Storage;
 
 namespace Game.Store;
@@ -36,12 +37,25 @@ public sealed class NoAdsFeature : Feature
         [
             // The name, then what it does.
             new("Set no adverts\n1 or 0", static (input, _) =>
-                Model.SetRemoveAd(input.Trim().ToLowerInvariant() is not ("" or "0" or "false"))
+                Model.SetRemoveAd(!string.IsNullOrWhiteSpace(input) && input.ToLowerInvariant() is not ("0" or "false"))
             ),
             new("No-adverts tip", static (_, _) => RemoveAdsTipModel.Instance.Debug_ShowTip()) { ClosesMenu = true },
-            new("Buy no adverts", static (_, _) => UnlessOwned("you can not purchase more", Model.Buy)) { ClosesMenu = true },
+            new("Buy no adverts", static (_, _) => UnlessOwned("you can not purchase more", static () =>
+                {
+                    if (Model.Row is { } row)
+                        StoreModel.Instance.Purchase(row.Id);
+                })) { ClosesMenu = true },
             new("Restore no adverts", static (_, _) =>
-                UnlessOwned("you do not need to restore it", StoreModel.Instance.RestorePurchases)
+                UnlessOwned("you do not need to restore it", static () =>
+                    SDK.GetInstance()
+                        .iapManager.RestorePurchases(static ids =>
+                            CommonUtils.Tell(
+                                ids.Count == 0
+                                    ? "No product can be restored"
+                                    : $"Restore {ids.Count} product(s)\n{string.Concat(ids.Select(static id => id + "\n"))}"
+                            )
+                        )
+                )
             )
             {
                 ClosesMenu = true,
@@ -52,15 +66,14 @@ public sealed class NoAdsFeature : Feature
                 Saved.RemoveAdPopUpShowAdCount = 0;
                 Saved.TodayOpenRemoveAdsWindowCount = 0;
                 Saved.LastOpenRemoveAdsWindowTime = 0;
-                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
-                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
             }),
         ];
 
     private static void UnlessOwned(string why, Action work)
     {
         if (Model.IsOwnedInStore)
-            throw new FormatException($"You already own this product, {why}");
-        work();
+            CommonUtils.Tell($"You already own this product, {why}");
+        else
+            work();
     }
 }

@@ -43,7 +43,10 @@ internal static class OfferCommands
             new("Old starter pack: clear", static (_, _) => SetOldPack(0, 0)),
             new("Old starter pack: end unbought", static (_, _) => SetOldPack(1, 1)),
             new("Old starter pack: show id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
-            new("Old starter pack: set id\nid", static (id, _) => Saved.StarterPackSelectId = DebugCfg.Number(id)),
+            new("Old starter pack: its id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
+            new("Old starter pack: set id\nid", static (id, _) =>
+                Saved.StarterPackSelectId = DebugCfg.Number(id, least: int.MinValue)
+            ),
         ];
 
     public static void ShowFailPack()

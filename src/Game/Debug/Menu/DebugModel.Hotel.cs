@@ -1,0 +1,114 @@
+using Game.Ads;
+using Game.Config;
+using Game.Frame;
+using Game.Hotel;
+using Game.Prompts;
+using Game.UI;
+using Game.Wallet;
+using Sdk.Storage;
+using static Game.Frame.DebugCfg;
+
+namespace Game.Debug;
+
+// The tab "Hotel": what brings a test player forward quickly.
+public sealed partial class DebugModel
+{
+    // What follows this number in an item's id is its kind.
+    private const int CardItems = 50_000;
+
+    public List<DebugCfg> GetHotelCfgs()
+    {
+        var plugged = new PluggedCommands();
+        return
+        [
+            plugged.Stays("Unlock the next room"),
+            plugged.Closes("Unlock a room"),
+            plugged.Closes("Turn all hotel lessons off"),
+            plugged.Closes("Turn the hotel levels' lessons off"),
+            plugged.Closes("Turn the world lessons off"),
+            new("Forget every lesson", static (_, _) => StorageManager.Instance.GetStorage<StorageSolitaire>().GuideData.Clear())
+            {
+                ClosesMenu = true,
+            },
+            plugged.Closes("Show the interstitials"),
+            plugged.Closes("Reset interstitial counts"),
+            plugged.Stays("Show the sale notice's state"),
+            plugged.Closes("Recheck"),
+            plugged.Stays("Start level"),
+            plugged.Closes("Win the card level"),
+            plugged.Closes("New daily tasks"),
+            plugged.Closes("Set the day of tasks"),
+            plugged.Closes("Forget the lesson on tasks"),
+            plugged.Closes("Finish the running tasks"),
+            new("Add coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.AddPlayerCoin(Number(amount, 0), null))
+            {
+                ClosesMenu = true,
+            },
+            new("Take coins\namount (0)", static (amount, _) =>
+                CardPlayerModle.Instance.ReducePlayerCoin(Number(amount, 0), null)
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Add energy\namount (0)", static (amount, _) => HotelEnergyModel.Instance.AddEnergy(Number(amount, 0), new()))
+            {
+                ClosesMenu = true,
+            },
+            new("Hours of unlimited energy\nhow many (0)", static (amount, _) =>
+                HotelItemModel.Instance.AddItem(ResourceId.Energy, Number(amount, 0), new())
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Add a hotel item\nitem id (0), amount (0)", static (id, amount) =>
+                HotelItemModel.Instance.AddItem(Number(id, 0), Number(amount, 0), new())
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Add a card game's item\nitem id, amount", static (id, amount) => AddCardItem(id, amount)) { ClosesMenu = true },
+            plugged.Closes("Hotel week from the start"),
+            plugged.Closes("Hotel week, next day"),
+            plugged.Closes("Ripen the harvest"),
+            new("Interstitial", static (_, _) =>
+                AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_Background)
+            ),
+            new("Advert\nsee the log", static (_, _) =>
+                AdLogicManager.Instance.TryShowRewardedVideo(RewardedVideoPositionEnum.CardPassReward, static (success, text) =>
+                    Engine.Log.Info($"success {success} , string = {text}")
+                )
+            ),
+            plugged.Closes("Open a hotel map"),
+            plugged.Closes("Like Us"),
+            new("Rate Us, and note it", static (_, _) =>
+            {
+                RateUsModel.Instance.ShouldPopUpRateUs();
+                RateUsModel.Instance.PopUpRateUs();
+            }) { ClosesMenu = true },
+            plugged.Closes("Lack hotel coins"),
+            plugged.Stays("Fetch the hotel's letters"),
+            plugged.Closes("Make the maps' rewards ready"),
+            plugged.Stays("Video ladder, from the start"),
+            plugged.Stays("Video ladder, no pause"),
+            plugged.Stays("Video ladder, all watched"),
+            plugged.Stays("Add 100 reputation"),
+            plugged.Stays("Show the segment"),
+            plugged.Stays("Show the segment's blossom bundles"),
+            plugged.Stays("Set the segment"),
+            plugged.Closes("Replay a world lesson"),
+            plugged.Closes("Play a scene"),
+            plugged.Closes("Wipe the save"),
+            plugged.Closes("Wear a card skin"),
+            plugged.Closes("Own a card skin"),
+        ];
+    }
+
+    private static void AddCardItem(string id, string amount)
+    {
+        if (!int.TryParse(id, out var itemId) || !int.TryParse(amount, out var count))
+            return;
+        var type = (CardItemType)(itemId - CardItems);
+        if ((int)type is >= 1 and <= 4 || CardPassItemModle.IsPassBeforeBoostType(type))
+            CardPlayerModle.Instance.AddItemCount(type, count, new());
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Frame;
+
+namespace Game.Debug;
+
+/// <summary>All commands that the features bring, by their names, for the tabs that have an order of their own.</summary>
+internal sealed class PluggedCommands
+{
+    private readonly Dictionary<string, DebugCfg> byName = [];
+
+    public PluggedCommands()
+    {
+        foreach (var command in Sockets.Instance.DebugCommands.SelectMany(static plug => plug.Make()))
+            byName.TryAdd(command.Name, command);
+    }
+
+    public DebugCfg Closes(string name) => byName[name] with { ClosesMenu = true };
+
+    public DebugCfg Stays(string name) => byName[name] with { ClosesMenu = false };
+}
