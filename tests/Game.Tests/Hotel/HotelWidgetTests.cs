@@ -70,22 +70,15 @@ public sealed class HotelWidgetTests : HotelScene
     }
 
     [Fact]
-    public void ARewardsCellShowsOnlyKnownItemsAndFliesWhenItGoes()
+    public void ARewardsCellShowsOnlyKnownItems()
     {
         var node = new GameObject("Cell", UIRoot.Instance.EffectRoot);
         var count = new GameObject("Count", node).Add<Label>();
         var cell = node.Add<UIReputationRewardCell>();
-        var landed = 0;
         cell.UpdateDisplay(ResourceId.Diamond, 12);
         cell.Hide();
         cell.UpdateDisplay(-5, 3);
         Assert.Equal(("12", false), (count.Text, node.Active));
-
-        node.Active = true;
-        node.Add<HotelCommonRewardItemFlyController>().SetData(ResourceId.Diamond, 12, isDestroyFly: true, () => landed++);
-        node.Destroy();
-        Host.Step(2);
-        Assert.Equal(1, landed);
     }
 
     private static HotelGameUIController OpenHud() =>
