@@ -14,6 +14,7 @@ public static class TapCheck
 {
     private const int FramesToHear = 12;
     private const int FramesToPause = 12;
+    private const int FramesToPay = 180;
     private const int Grid = 9;
 
     // These close their window without a sound.
@@ -61,10 +62,14 @@ public static class TapCheck
                 continue;
             var path = node.PathInTree;
             isHeard = false;
-            Pointer.Down(pixel);
-            Pointer.Up(pixel);
-            for (var i = 0; i < FramesToHear; i++)
-                frame();
+            Tap(pixel);
+            if (!isHeard)
+            {
+                // Some maps are silent while they pay the prize that was tapped before.
+                for (var i = 0; i < FramesToPay; i++)
+                    frame();
+                Tap(pixel);
+            }
             if (!isHeard)
                 faults.Add($"a tap on {path} is silent");
             foreach (var opened in UIManager.Instance.Stack.Except(windows).ToArray())
@@ -75,6 +80,14 @@ public static class TapCheck
         return faults;
 
         void Hear(string name) => isHeard = true;
+
+        void Tap(Vector2 pixel)
+        {
+            Pointer.Down(pixel);
+            Pointer.Up(pixel);
+            for (var i = 0; i < FramesToHear; i++)
+                frame();
+        }
     }
 
     private static string SoundOf(GameObject node) => node.Get<Button>()?.Sound ?? node.Get<Toggle>()?.Sound ?? "";
