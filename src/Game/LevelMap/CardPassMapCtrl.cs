@@ -66,7 +66,7 @@ public sealed partial class CardPassMapCtrl : Singletion<CardPassMapCtrl>
 
     public void CloseMapWindow(bool isDestory) => UIManager.Instance.CloseWindow(CardPassMapWindow.Path, isDestory);
 
-    private static void OpenMap(CardPassMapConfig? mapConfig, int enterPassId, int wonPassId = 0) =>
+    private static void OpenMap(MapConfig? mapConfig, int enterPassId, int wonPassId = 0) =>
         UIManager.Instance.OpenWindow<CardPassMapWindow>(
             CardPassMapWindow.Path,
             UIWindowType.Fixed,

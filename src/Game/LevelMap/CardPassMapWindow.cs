@@ -53,7 +53,7 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     private static readonly string[] OnTheRoad = ["CardPassList", "SelectPassFlagPoint", "SPlayGamePanel"];
 
-    private CardPassMapConfig? cardPassMapConfig;
+    private MapConfig? cardPassMapConfig;
     private CoastRoad? road;
     private GameObject? socialButton;
     private int enterPassId;
@@ -164,7 +164,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     {
         AudioManager.Instance.PlayMusic("level_beach", loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
-        cardPassMapConfig = Optional<CardPassMapConfig>(objs, 0);
+        cardPassMapConfig = Optional<MapConfig>(objs, 0);
         enterPassId = Optional<int>(objs, 1);
         wonPassId = Optional<int>(objs, 2);
         UnlockClickState();

@@ -16,7 +16,7 @@ public sealed class MapModelTests : Scene
         var maps = QZ7CfgGameConfigManager.Instance.MapConfigList;
         maps.Clear();
         maps.Add(
-            new CardPassMapConfig
+            new MapConfig
             {
                 Id = 10001,
                 PassInitId = 20001,
@@ -24,7 +24,7 @@ public sealed class MapModelTests : Scene
             }
         );
         maps.Add(
-            new CardPassMapConfig
+            new MapConfig
             {
                 Id = 10002,
                 PassInitId = 20011,
@@ -32,7 +32,7 @@ public sealed class MapModelTests : Scene
             }
         );
         maps.Add(
-            new CardPassMapConfig
+            new MapConfig
             {
                 Id = 10003,
                 PassInitId = 20031,

@@ -19,7 +19,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
 
     // A table without maps is one map without end.
-    private static List<CardPassMapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
+    private static List<MapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
 
     /// <summary>The map that is shown now.</summary>
     public int GetCurPassMapId => unsaved.MapId ?? Current.MapId;
@@ -63,7 +63,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
         NoteProgress();
     }
 
-    public CardPassMapConfig? GetCardPassMapConfigByMapId(int mapId)
+    public MapConfig? GetCardPassMapConfigByMapId(int mapId)
     {
         var map = Maps.Find(map => map.Id == mapId);
         if (map is null)

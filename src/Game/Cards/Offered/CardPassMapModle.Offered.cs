@@ -27,7 +27,7 @@ public sealed partial class CardPassMapModle
         return Maps.Count > 0;
     }
 
-    public static int SortCardPassMapConfig(CardPassMapConfig a, CardPassMapConfig b) => a.Id.CompareTo(b.Id);
+    public static int SortCardPassMapConfig(MapConfig a, MapConfig b) => a.Id.CompareTo(b.Id);
 
     /// <summary>Has the open level map look anew whether its plants are ripe.</summary>
     public static void Debug_ResetHarvestTime() => EventDispatcher.Tell(EventEnum.CardPass_GMRefreshGrowUpPrefabState);

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Config.Activity;
 
 /// <summary>The kinds of timed events and the ones scheduled on the player's own machine.</summary>
@@ -7,7 +9,12 @@ public sealed class ActivityConfigManager : ConfigManager<ActivityConfigManager>
         : base("Configs/Module/activity")
     {
         Sheet<Base>("base", rows => BaseList = rows);
-        Sheet<Define>("define", rows => DefineList = rows);
+        Sheet<Define>("define", rows =>
+        {
+            DefineList = [.. rows.DistinctBy(static row => row.Id)];
+            foreach (var row in rows.Except(DefineList))
+                Log.Error($"define [{row.Id}] repeated");
+        });
         Sheet<Group>("group", rows => GroupList = rows);
         Sheet<Entity>("entity", rows => EntityList = rows);
     }

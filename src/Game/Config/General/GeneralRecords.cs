@@ -2,7 +2,7 @@
 
 namespace Game.Config.General;
 
-public sealed class CardPassMapConfig
+public sealed class MapConfig
 {
     public int Id;
     public string SceneName = "";

@@ -10,7 +10,7 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public QZ7CfgGameConfigManager()
         : base("Configs/QZ7/gameconfig")
     {
-        Sheet<CardPassMapConfig>("mapconfig", rows => MapConfigList = rows);
+        Sheet<MapConfig>("mapconfig", rows => MapConfigList = rows);
         Sheet<CardSkin>("cardskin", rows => CardSkinList = rows);
         Sheet<FlyBubbleConfig>("flybubbleconfig", rows => FlyBubbleConfigList = rows);
         Sheet<CardSkinUnlock>("cardskinunlock", rows => CardSkinUnlockList = rows);
@@ -42,7 +42,7 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
         Sheet<GuideConfig>("guideconfig", rows => GuideConfigList = rows);
     }
 
-    public List<CardPassMapConfig> MapConfigList { get; private set; } = [];
+    public List<MapConfig> MapConfigList { get; private set; } = [];
     public List<CardSkin> CardSkinList { get; private set; } = [];
     public List<FlyBubbleConfig> FlyBubbleConfigList { get; private set; } = [];
     public List<CardSkinUnlock> CardSkinUnlockList { get; private set; } = [];

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config;
 using Sdk.Core;
 
@@ -39,7 +40,13 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
     }
 
     /// <summary>The pieces of this kind that make one booster.</summary>
-    public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
+    public int GetFragment2ItemCost(int id)
+    {
+        if (Rows.Find(row => row.id == id) is { } row)
+            return row.compose;
+        Log.Error($"{nameof(ItemFragmentSubSystem)}.GetFragment2ItemCost, cannot find fragment config, id = {id}");
+        return 1;
+    }
 
     public void ReLoadConfig() => cfgList = null;
 

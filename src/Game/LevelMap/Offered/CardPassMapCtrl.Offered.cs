@@ -8,7 +8,7 @@ namespace Game.LevelMap;
 public sealed partial class CardPassMapCtrl
 {
     /// <summary>The map that is on the screen; null without one.</summary>
-    public CardPassMapConfig? GetCurEnterMapConfig() => CardPassMapUtils.Instance.FindCardPassMapWindow()?.Map;
+    public MapConfig? GetCurEnterMapConfig() => CardPassMapUtils.Instance.FindCardPassMapWindow()?.Map;
 
     /// <summary>Shows the current map; either flag closes what was open.</summary>
     public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll)
@@ -20,7 +20,7 @@ public sealed partial class CardPassMapCtrl
             OpenMap(map, enterPassId);
     }
 
-    public void CloseAllWindowsOpenMap(CardPassMapConfig? mapConfig, int enterPassId)
+    public void CloseAllWindowsOpenMap(MapConfig? mapConfig, int enterPassId)
     {
         UIManager.Instance.CloseAllOpenWindows(false);
         OpenMap(mapConfig, enterPassId);

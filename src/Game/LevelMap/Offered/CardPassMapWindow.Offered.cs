@@ -9,7 +9,7 @@ namespace Game.LevelMap;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapWindow
 {
-    internal CardPassMapConfig? Map => cardPassMapConfig;
+    internal MapConfig? Map => cardPassMapConfig;
 
     public int GetCurOpenPassId() => wonPassId > 0 ? wonPassId + 1 : 0;
 

@@ -59,7 +59,7 @@ public sealed partial class CoastRoad : Component
     /// <summary>"Palm_20006" is a palm.</summary>
     public static string TreeOf(string plant) => Folder + PlantIn(plant);
 
-    public void Build(CardPassMapConfig map)
+    public void Build(MapConfig map)
     {
         view = Node.Find("ScrollViewMap")!;
         content = Node.Find(Content)!;

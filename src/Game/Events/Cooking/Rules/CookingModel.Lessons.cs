@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
@@ -21,8 +22,13 @@ public sealed partial class CookingModel
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    public static int GetTutorialId(TutorialType type) =>
-        ConfigMgr.TutorialList.Find(row => $"{type}".Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.TutorialId ?? 0;
+    public static int GetTutorialId(TutorialType type)
+    {
+        var row = ConfigMgr.TutorialList.Find(row => $"{type}".Equals(row.Id, StringComparison.OrdinalIgnoreCase));
+        if (row is null)
+            Log.Error($"the tutorial of type:{type} cannot be found");
+        return row?.TutorialId ?? 0;
+    }
 
     /// <summary>Continues the lesson at the stove, once the fridge has everything for the first dish.</summary>
     public static void TeachCooking()

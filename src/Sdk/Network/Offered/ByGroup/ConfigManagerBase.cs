@@ -133,7 +133,7 @@ public abstract class ConfigManagerBase
     }
 
     /// <summary>The pin, unless it is too old for this program or its time is over.</summary>
-    protected StorageConfigHub? getCache()
+    protected StorageConfigHub? getCache(bool log = false)
     {
         if (!Pins.TryGetValue(Guid, out var pin))
             return null;
@@ -143,7 +143,11 @@ public abstract class ConfigManagerBase
         else if (pin.Duration > 0 && pin.CreateTime + pin.Duration < Utils.GetTimeStamp())
             clearCache("version out of time, remove it.");
         else
+        {
+            if (log)
+                L("load cacheL2:" + getCacheString());
             return pin;
+        }
         return null;
     }
 
