@@ -66,7 +66,10 @@ public sealed partial class HotelConfigManager : HotelFile
 
     public HotelGlobalConfig HotelGlobalConfig { get; private set; } = new();
     public AdConfig AdConfig { get; private set; } = new();
-    public HotelAdConfig HotelAdCfg { get; private set; } = new();
+
+    /// <summary>Without a row no free video comes, and its pause never ends.</summary>
+    public HotelAdConfig HotelAdCfg { get; private set; } =
+        new() { AdFreeCoolDown = int.MaxValue, AdFreeLifeCoolDown = int.MaxValue };
     public List<HotelDailyBonusConfig> HotelDailyBonusConfigs { get; private set; } = [];
     public List<HotelSpecialOfferConfig> HotelSpecialOfferConfigs { get; private set; } = [];
     public List<HotelTutorialConfig> HotelTutorialConfigs { get; private set; } = [];

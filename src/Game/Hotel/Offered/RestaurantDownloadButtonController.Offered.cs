@@ -12,6 +12,7 @@ public sealed partial class RestaurantDownloadButtonController
             return;
         download?.Stop();
         DownloadManager.Instance.AbortAllDownloadTask();
+        IsDownloading = false;
         UpdateState(RestaurantResourceState.NeedDownload);
     }
 }

@@ -35,8 +35,6 @@ public sealed class RoomSelectController : UIWindow
         SkipCommonEffects();
         list = GetItem<Group>("RoomList");
         cells = [.. list.Node.Children.Select(static cell => cell.Add<RoomSelectCellController>())];
-        list.Node.Anchored = new Vector2(0, OutY);
-        PlayInAnima();
     }
 
     protected override void OnOpenWindow(object[] objs)

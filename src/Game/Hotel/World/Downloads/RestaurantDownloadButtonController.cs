@@ -20,7 +20,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
 
     public RestaurantResourceState ResDownloadState { get; private set; }
 
-    public bool IsDownloading => ResDownloadState == RestaurantResourceState.Downloading;
+    public bool IsDownloading { get; private set; }
 
     public static RestaurantDownloadButtonController Create(GameObject parent) =>
         WorldPiece.Create<RestaurantDownloadButtonController>(AssetPath, parent);
@@ -35,7 +35,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     {
         ResDownloadState = state;
         btn_DownloadBtn.Node.Active = state == RestaurantResourceState.NeedDownload;
-        sld_DownloadingSlider.Node.Active = IsDownloading;
+        sld_DownloadingSlider.Node.Active = state == RestaurantResourceState.Downloading;
         Node.Find("Root")!.Active = state != RestaurantResourceState.Downloaded;
     }
 
@@ -57,6 +57,8 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
         }
         var mapId = restaurant.StaticData.MapId;
         DownloadAction?.Invoke(mapId);
+        // The bar appears at once, and stays if the download cannot begin: the next tap on the hotel tries again.
+        UpdateState(RestaurantResourceState.Downloading);
         DownloadMap(mapId);
     }
 
@@ -73,6 +75,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
             CommonUtils.Tell("UI_no_internet_tips");
             return;
         }
+        IsDownloading = true;
         DownloadProgress(0);
         download = StartRoutine(DownloadUtils.DownloadRes(this, mapId));
     }
@@ -82,12 +85,14 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     public void OnDownloadResFailed()
     {
         UpdateState(RestaurantResourceState.NeedDownload);
-        LevelResVisiter.Instance.TipDownLoadError(DownloadBtnClicked);
+        IsDownloading = false;
+        LevelResVisiter.Instance.TipDownLoadError();
     }
 
     public void OnDownloadFinished()
     {
         UpdateState(RestaurantResourceState.Downloaded);
+        IsDownloading = false;
         OnDownloadFinishedAction?.Invoke();
     }
 
