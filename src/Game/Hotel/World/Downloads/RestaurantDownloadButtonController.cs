@@ -76,9 +76,11 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
             return;
         }
         IsDownloading = true;
-        DownloadProgress(0);
+        Prepare2Download(isDownloadingStarter: true);
         download = StartRoutine(DownloadUtils.DownloadRes(this, mapId));
     }
+
+    public void Prepare2Download(bool isDownloadingStarter) => DownloadProgress(0);
 
     public void OnDownloading(float rate) => DownloadProgress(rate);
 
