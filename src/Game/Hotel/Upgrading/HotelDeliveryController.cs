@@ -32,11 +32,11 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
         return true;
     }
 
-    /// <summary>A light flies to the button of the next level, if it is in sight: there the upgrade will be seen.</summary>
+    /// <summary>A light flies to the button of the next level, behind which the upgrade will be seen.</summary>
     [ClipCall]
     public void OnShowFlyObj()
     {
-        if (HomeBar.Instance is not { IsOut: false } home)
+        if (HomeBar.Instance is not { } home)
             return;
         EffectManager.Instance.Fly(
             new Flight("effects/sparkle", GetItem("Root/MainUI").CanvasPosition, home.GoTinyGame.CanvasPosition)

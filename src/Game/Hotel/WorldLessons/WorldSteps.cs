@@ -66,18 +66,21 @@ internal static partial class WorldSteps
     /// </summary>
     public static MakeStep Way(int text, Func<GameObject?> button, Action open) =>
         () =>
-            Bar() is null
-                ? null
-                : new()
-                {
-                    tutorialId = text,
-                    target = button(),
-                    hasCircle = true,
-                    callbackInside = open,
-                    mayPassOver = true,
-                    waitNextUI = true,
-                    DelaySetTarget = 0.5f,
-                };
+        {
+            if (Bar() is null)
+                return null;
+            var node = button();
+            return new()
+            {
+                tutorialId = text,
+                target = node,
+                hasCircle = true,
+                callbackInside = node is null ? open : node.Get<Button>()!.Tap,
+                mayPassOver = true,
+                waitNextUI = true,
+                DelaySetTarget = 0.5f,
+            };
+        };
 
     public static MakeStep Waits(this MakeStep step) => step.With(static data => data.waitNextUI = true);
 
