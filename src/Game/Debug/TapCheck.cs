@@ -101,13 +101,9 @@ public static class TapCheck
             return false;
         if (node.Get<Toggle>() is { IsOn: true, Group: not null })
             return false;
-        // This page is meant to be silent, and so are a level's aids when they cannot be used or open their shop, and the way back
-        // from a season's map while that pays the prize that was tapped before.
-        if (
-            node.Parent?.Get<UIPostCardHelpController>() is not null
-            || node.Parent?.Name == "BtnList"
-            || node.Name == "turnBackBtn"
-        )
+        // This page is meant to be silent, and so are a level's aids when they cannot be used or open their shop, and the treasures of
+        // an outing that a sign-in has ended meanwhile.
+        if (node.Parent?.Get<UIPostCardHelpController>() is not null || node.Parent?.Name is "BtnList" or "SPlayGamePanel")
             return false;
         return node.Get<PointerListener>() is { OnlySwallows: false };
     }
