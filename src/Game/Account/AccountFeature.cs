@@ -42,32 +42,37 @@ public sealed class AccountFeature : Feature
                     ClosesMenu = true,
                 },
                 new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
-                new("Set the first start\nseconds ago (a day)", static (seconds, _) =>
-                    SetInstalled(seconds.Length == 0 ? 86_400 : Math.Max(DebugCfg.NumberOr0(seconds), 0))
-                ),
+                new("Set the first start\nseconds ago (a day)", static (seconds, _) => SetInstalled(
+                        seconds.Length == 0 ? 86_400
+                        : uint.TryParse(seconds, out var ago) ? ago
+                        : 0
+                    )),
             ]
         );
         game.Command(Tab, "Ask for remote configuration", static (_, _) => Say(ConfigHubManager.Instance.DebugCacheGetRemote()));
     }
 
     /// <summary>As if the server had sent a copy of this save.</summary>
-    internal static void MeetOwnSave(bool isForced) =>
-        StorageManager.Instance.OnServerProfileConfict(
-            new()
-            {
-                Json = StorageManager.Instance.ToJson(),
-                // The version that is awaited would pass for a lost answer.
-                Version = isForced ? StorageManager.Instance.RemoteVersionACK : 0,
-                Force = isForced,
-            },
-            null
-        );
+    internal static void MeetOwnSave(bool isForced)
+    {
+        var copy = new Protocol.Profile
+        {
+            Json = StorageManager.Instance.ToJson(),
+            Version = StorageManager.Instance.RemoteVersionACK,
+            Force = isForced,
+        };
+        // Unforced, the version that is awaited would pass for a lost answer, so the question is asked at once.
+        if (isForced)
+            StorageManager.Instance.OnServerProfileConfict(copy, null);
+        else
+            ChooseProgressController.Open(copy);
+    }
 
     internal static void SignInElsewhere() => EventManager.Instance.Trigger<AccountLoginOtherDeviceEvent>().Trigger();
 
-    private static void SetInstalled(int secondsAgo)
+    private static void SetInstalled(long secondsAgo)
     {
-        var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000L, 1);
+        var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000, 1);
         StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)moment;
         CommonUtils.Tell($"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd hh:mm:ss}");
     }

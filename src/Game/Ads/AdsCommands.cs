@@ -11,7 +11,7 @@ using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;
 
 namespace Game.Ads;
 
-/// <summary>The developer menu's tabs for adverts and segments.</summary>
+/// <summary>The developer menu's commands for adverts and segments.</summary>
 public static class AdsCommands
 {
     private const int BreaksADay = 3;

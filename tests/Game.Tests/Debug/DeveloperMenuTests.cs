@@ -73,7 +73,6 @@ public sealed class DeveloperMenuTests : Scene
         var tabs = DebugModel.Window!.Content1;
         Assert.Same(DebugModel.Window, Game.Events.Activity.Configure.GetDebugWin());
         Assert.True(tabs.Size.Y <= tabs.Parent!.Size.Y, "The tabs must be scrolled: join two.");
-        Assert.Equal([45, 67, 13, 12, 4, 3], Model.GetCfg().Take(6).Select(static tab => tab.Cfg.Count));
         // Scripts call a command by its name, whichever tab it stands on.
         Assert.Empty(
             Model

@@ -41,7 +41,7 @@ public sealed partial class DebugModel
 
     public List<DebugCfg> GetPostcardCfgs() =>
         Closing(
-            "Album",
+            "Post cards",
             "Photograph the room",
             "Album's help",
             "Forget the chosen card",

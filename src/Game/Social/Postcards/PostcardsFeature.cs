@@ -48,6 +48,7 @@ public sealed class PostcardsFeature : Feature
     private static IEnumerable<DebugCfg> Commands() =>
         [
             new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)) { NeedsHome = true },
+            new("Post cards\nwithout sample rooms", static (_, _) => UIPostCardController.Show()) { NeedsHome = true },
             new("Album's help", static (_, _) => UIPostCardHelpController.Show(null)),
             new("Share the room", static (_, _) => UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.Normal))
             {
@@ -69,7 +70,7 @@ public sealed class PostcardsFeature : Feature
                     : ShareModel.EndlessScoreShare(99, 998, int.TryParse(record, out _));
                 Log.Info($"The picture's place: {picture}");
             }),
-            new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
+            new("Album's button arrives", static (_, _) => ShowEntry()) { NeedsHome = true },
             new("Share a feat", static (_, _) => ShareModel.Instance.ShareAchievement("Debug: share a feat")),
             new("Share a new room\nthe third", static (_, _) => ShareModel.Instance.ShareRestaurant(3)),
             new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),

@@ -6,7 +6,7 @@ using Sdk.Storage;
 
 namespace Game.Store;
 
-/// <summary>The developer menu's tab "Offers".</summary>
+/// <summary>The developer menu's commands for offers.</summary>
 internal static class OfferCommands
 {
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
