@@ -65,6 +65,7 @@ public sealed class UILoveProgressbarController : Component
         var end = Math.Min(1, love / MaxLoveValue);
         if (end > start)
             AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
+        EffectManager.Restart(ProgressSlider.FillNode!.Find("vfx_Heart")!);
         ProgressSlider.Node.KillTweens();
         Tweens
             .Number(start, end, (end - start) * SecondsForAll, ProgressSlider.SetSilently, ProgressSlider.Node)

@@ -23,7 +23,12 @@ public sealed class LevelChanceVideoController : LevelChanceController
             {
                 Tell(AdEvent.CommonMonetizationEventRewardVideoDisplay);
                 if (this)
-                    Decide(() => Level.TakeWeakenChance(CurrentChanceType));
+                    Decide(() =>
+                    {
+                        Level.TakeWeakenChance(CurrentChanceType);
+                        // At once, because the level has stood still long enough.
+                        CloseWindowWithinUIMgr();
+                    });
             });
         }
     }

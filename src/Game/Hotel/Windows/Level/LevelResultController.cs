@@ -123,6 +123,7 @@ public sealed partial class LevelResultController : LevelWindow
             GetItem<Label>("Yes/Count", card).Text = $"x{count}";
             ShowWorth(card, (count ?? 0) * worth[(int)bonus]);
         }
+        GetItem<Image>(Result + "GuestsNeeds/VIP/Yes/Icon").Sprite = HotelUtils.GetCurCoinSprite();
         ShowWorth(GetItem(Result + "GuestsNeeds/Takings"), Level.Money);
         var row = GetItem(Result + "GuestsNeeds");
         row.Scale = new Vector2(Math.Min(1, CardsInARow / row.Children.Count(static card => card.Active)));
