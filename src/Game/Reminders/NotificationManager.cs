@@ -46,7 +46,7 @@ public sealed class NotificationManager : Singletion<NotificationManager>
     {
         if (pushNotificationDict.Count < EnergyRow)
             return;
-        ClearNotifications();
+        LocalNotification.ClearNotifications();
         Log.Info("Sending notifications");
         foreach (
             var row in pushNotificationDict

@@ -9,26 +9,28 @@ namespace Game.Common;
 /// </summary>
 public sealed class CustomPointerClick : Component
 {
-    public Action<GameObject>? onDown { get; set; }
+    public delegate void VoidDelegate(GameObject go);
 
-    public Action<GameObject>? onUp { get; set; }
+    public VoidDelegate? onDown { get; set; }
 
-    public Action<GameObject>? onClick { get; set; }
+    public VoidDelegate? onUp { get; set; }
 
-    public Action<GameObject>? onEnter { get; set; }
+    public VoidDelegate? onClick { get; set; }
 
-    public Action<GameObject>? onExit { get; set; }
+    public VoidDelegate? onEnter { get; set; }
+
+    public VoidDelegate? onExit { get; set; }
 
     /// <summary>The relay of a node, added when missing.</summary>
     public static CustomPointerClick Get(GameObject go) => go.GetOrAdd<CustomPointerClick>();
 
     protected override void Awake() =>
         Node.Listen()
-            .On(PointerKind.Down, _ => onDown.Run(Node))
-            .On(PointerKind.Up, _ => onUp.Run(Node))
-            .On(PointerKind.Click, _ => onClick.Run(Node))
-            .On(PointerKind.Enter, _ => onEnter.Run(Node))
-            .On(PointerKind.Exit, _ => onExit.Run(Node));
+            .On(PointerKind.Down, _ => onDown?.Invoke(Node))
+            .On(PointerKind.Up, _ => onUp?.Invoke(Node))
+            .On(PointerKind.Click, _ => onClick?.Invoke(Node))
+            .On(PointerKind.Enter, _ => onEnter?.Invoke(Node))
+            .On(PointerKind.Exit, _ => onExit?.Invoke(Node));
 
     public void ClearAllLister() => onDown = onUp = onClick = onEnter = onExit = null;
 }

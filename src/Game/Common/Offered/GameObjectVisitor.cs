@@ -5,6 +5,8 @@ namespace Game.Common;
 /// <summary>Goes through everything below a node: each child before its own children, the node itself never.</summary>
 public static class GameObjectVisitor
 {
+    public delegate bool @condition(GameObject obj);
+
     public static void VisitChildren(this GameObject? root, Action<GameObject> fn)
     {
         foreach (var node in Below(root).ToArray())
@@ -25,14 +27,14 @@ public static class GameObjectVisitor
 
     public static GameObject? FindChild(this GameObject? root, string name) => root?.FindDeep(name);
 
-    public static GameObject? FindChildInCondition(this GameObject? root, Func<GameObject, bool> condition) =>
-        Below(root).FirstOrDefault(condition);
+    public static GameObject? FindChildInCondition(this GameObject? root, condition cond) =>
+        Below(root).FirstOrDefault(node => cond(node));
 
     public static void FindChildren(this GameObject? root, string name, List<GameObject> objs) =>
         root.FindChildrenInCondition(objs, node => node.Name == name);
 
-    public static void FindChildrenInCondition(this GameObject? root, List<GameObject> objs, Func<GameObject, bool> condition) =>
-        objs.AddRange(Below(root).Where(condition));
+    public static void FindChildrenInCondition(this GameObject? root, List<GameObject> objs, condition cond) =>
+        objs.AddRange(Below(root).Where(node => cond(node)));
 
     public static void RemoveAllChildren(this GameObject? root) => root?.DestroyChildren();
 

@@ -40,7 +40,7 @@ public static partial class IListExtensions
             rest -= weight;
         }
         throw new ArgumentOutOfRangeException(
-            $"weightSum:{weightSum}",
+            weightSum is int ? $"weightSum:{weightSum}" : nameof(weightSum),
             "Weighted selection exceeded indexable range. Is your weightSum correct?"
         );
     }

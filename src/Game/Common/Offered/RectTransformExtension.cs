@@ -38,6 +38,9 @@ public static class RectTransformExtension
         rect.Stretch();
     }
 
+    /// <summary>Kept for callers that order things by depth: a flat node has none.</summary>
+    public static void SetLocalPositionZ(this GameObject transform, float z) { }
+
     /// <summary>Puts a node with its pivot in the middle at a side, so far from the edge.</summary>
     public static void SetMargin(this GameObject rect, AnchorType type, Vector2 margin)
     {

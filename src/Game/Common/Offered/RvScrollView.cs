@@ -11,11 +11,15 @@ namespace Game.Common;
 /// </summary>
 public sealed class RvScrollView : Component
 {
-    private const float MinTapTime = 0.05f;
+    /// <summary>Milliseconds; a shorter press clicks nothing.</summary>
+    public const int MinTapTime = 50;
+
     private const float MostPixels = 120;
 
+    public delegate void OnTapEventDelegate();
+
     /// <summary>A finger has gone down on it.</summary>
-    public event Action? OnTapScreen;
+    public event OnTapEventDelegate? OnTapScreen;
 
     public bool IsTouched { get; private set; }
 
@@ -43,13 +47,13 @@ public sealed class RvScrollView : Component
         IsTouched = true;
         LastTouchPoint = press.ScreenPosition;
         LastDownTime = Utils.LocalNow;
-        OnTapScreen.Run();
+        OnTapScreen?.Invoke();
     }
 
     private void OnUp(PointerEvent press)
     {
         IsTouched = false;
-        if (press.PressTime >= MinTapTime && Vector2.Distance(press.ScreenPosition, LastTouchPoint) < MostPixels)
+        if (press.PressTime * 1000 >= MinTapTime && Vector2.Distance(press.ScreenPosition, LastTouchPoint) < MostPixels)
             OnPointerClick(press);
     }
 }

@@ -15,10 +15,10 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 
     protected override void Update(float dt)
     {
-        frameCounter++;
         // Tasks that a callback adds wait for the next frame.
         var count = tasks.Count;
         Run(count, countsFrames: false, Milliseconds);
+        frameCounter++;
         Run(count, countsFrames: true, frameCounter);
         tasks.RemoveAll(static task => task.IsOver);
     }
@@ -108,6 +108,8 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 
     private static TimerTask InRealTime(Action callback, float delay, int loopCount, TimerUnit unit)
     {
+        if (!Enum.IsDefined(unit))
+            Log.Error("Add Tssk Unit Type Error...");
         var milliseconds = unit switch
         {
             TimerUnit.Second => 1_000d,

@@ -113,7 +113,7 @@ public static partial class TransformFly
     /// <summary>How copies fly.</summary>
     /// <param name="duration">Seconds until the first one lands.</param>
     /// <param name="scaleTo">Its size when it lands, if the size changes on the way.</param>
-    public readonly record struct FlyData(int objCount, float duration, bool scaleAnimate, float scaleTo, ControlType controlType)
+    public record struct FlyData(int objCount, float duration, bool scaleAnimate, float scaleTo, ControlType controlType)
     {
         public static readonly FlyData DefaultData = new(3, 0.5f, false, 1, ControlType.Left);
     }

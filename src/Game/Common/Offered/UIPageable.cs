@@ -14,16 +14,18 @@ public sealed class UIPageable : Component
     private const float AtOnce = 100;
 
     private ScrollView? scroll;
-    private float[] pages = [];
+    private IReadOnlyList<float> pages = [];
     private float dragStart;
     private float progress;
-    private float speed = DefaultSpeed;
     private bool dragging;
     private bool moving;
     private bool turned;
 
     /// <summary>How far a page must be dragged to turn it, as a share of it.</summary>
     public float DragMaxDeltaOfScreen { get; set; } = 0.3f;
+
+    /// <summary>Speed of the present snap.</summary>
+    public float Smooting { get; set; } = DefaultSpeed;
 
     /// <summary>A finger has taken hold of the pages.</summary>
     public Action? OnBeginDragDelegate { get; set; }
@@ -45,7 +47,7 @@ public sealed class UIPageable : Component
         Init(scrollRect, [.. Enumerable.Range(0, cellCount).Select(i => cellCount > 1 ? i / (cellCount - 1f) : 0)], initIndex);
 
     /// <summary>Takes the pages' places, as shares of the way from left to right, and shows one of them.</summary>
-    public void Init(ScrollView scrollRect, float[] posList, int initIndex)
+    public void Init(ScrollView scrollRect, IReadOnlyList<float> posList, int initIndex)
     {
         if (!scroll)
         {
@@ -59,25 +61,26 @@ public sealed class UIPageable : Component
     /// <summary>Moves to a page, or to the last one there is.</summary>
     public void GotoPage(int index, float smooting = -1)
     {
-        index = Math.Clamp(index, 0, pages.Length - 1);
+        index = Math.Clamp(index, 0, pages.Count - 1);
         turned = index != CurrentPage;
         CurrentPage = index;
         progress = 0;
         dragging = false;
         moving = true;
-        speed = smooting < 0 ? DefaultSpeed : smooting;
+        Smooting = smooting < 0 ? DefaultSpeed : smooting;
     }
 
     protected override void Update(float dt)
     {
         if (dragging || !moving || !scroll)
             return;
-        progress = Math.Min(1, progress + Time.RealDelta * Pace * speed);
+        progress = Math.Min(1, progress + Time.RealDelta * Pace * Smooting);
         var place = scroll.Normalised;
         scroll.Normalised = place with { X = float.Lerp(place.X, pages[CurrentPage], progress) };
         if (progress < 1)
             return;
         moving = false;
+        Smooting = DefaultSpeed;
         if (turned)
             DelegatePageChanged.Run(CurrentPage);
     }
@@ -96,6 +99,6 @@ public sealed class UIPageable : Component
     {
         OnEndDragDelegate.Run();
         var way = scroll!.Normalised.X - dragStart;
-        GotoPage(Math.Abs(way) * pages.Length < DragMaxDeltaOfScreen ? CurrentPage : CurrentPage + Math.Sign(way));
+        GotoPage(Math.Abs(way) * pages.Count < DragMaxDeltaOfScreen ? CurrentPage : CurrentPage + Math.Sign(way));
     }
 }

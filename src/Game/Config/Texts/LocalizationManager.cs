@@ -32,10 +32,10 @@ public sealed partial class LocalizationManager
     public string GetCurrentLocale() => currentLocale;
 
     /// <summary>The language itself when the game has it, else English.</summary>
-    public static string GetLocal(string? language) => language != null && SupportedLocale.Contains(language) ? language : "en";
+    public string GetLocal(string? language) => language != null && SupportedLocale.Contains(language) ? language : "en";
 
     /// <summary>The machine's language, in the game's own names, or English when the game does not have it.</summary>
-    public static string GetSystemLanguage() =>
+    public string GetSystemLanguage() =>
         GetLocal(
             Host.Device.Language switch
             {

@@ -5,7 +5,7 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class BaseComponent
 {
-    public bool IsIdle() => !IsWork();
+    public virtual bool IsIdle() => !IsWork();
 
     /// <summary>Holds the work of this facility alone.</summary>
     public virtual void Pause() => IsPause = true;

@@ -13,7 +13,8 @@ public sealed partial class Internal_TableView
 
     private bool IsAutoMoving => motion is not null;
 
-    public void ScrollToTargetIndex(int targetIndex, Ease easeType, float duration, Action? onScrollFinish)
+    /// <inheritdoc cref="TableView.ScrollToTargetIndex"/>
+    public void ScrollToTargetIndex(int currentIndex, int targetIndex, Ease easeType, float duration, Action? onScrollFinish)
     {
         motion?.Complete();
         Run(ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType), onScrollFinish);

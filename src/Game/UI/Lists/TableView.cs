@@ -36,7 +36,7 @@ public sealed partial class TableView : Component
     /// <summary>Margins: left, top, right, bottom.</summary>
     public Vector4 Offset { get; set; }
 
-    public ScrollView ScrollRect { get; private set; } = null!;
+    public ScrollView ScrollRect { get; set; } = null!;
 
     public GameObject content => ScrollRect.Content!;
 
@@ -119,7 +119,7 @@ public sealed partial class TableView : Component
         Ease easeType,
         float duration,
         Action? onScrollFinish = null
-    ) => Core.ScrollToTargetIndex(targetIndex, easeType, duration, onScrollFinish);
+    ) => Core.ScrollToTargetIndex(currentIndex, targetIndex, easeType, duration, onScrollFinish);
 
     public TableViewCell? GetCell(int index) => Core.GetCell(index);
 

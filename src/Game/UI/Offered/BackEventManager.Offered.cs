@@ -13,7 +13,10 @@ public sealed partial class BackEventManager
     public bool HandleBackAction()
     {
         if (ForbidenExit)
+        {
+            Log("ForbidenExit");
             return false;
+        }
         UIInterface.Instance.ShowMsgBox(
             new PopupInfo
             {

@@ -6,6 +6,16 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class TableView
 {
+    /// <summary>What happens to a content that is dragged beyond its ends.</summary>
+    public enum MovementType
+    {
+        /// <summary>It gives way a little and comes back.</summary>
+        Elastic,
+
+        /// <summary>It stops there.</summary>
+        Clamped,
+    }
+
     /// <summary>A drag sideways ends on a whole cell.</summary>
     public bool PageScroll { get; set; }
 
@@ -31,6 +41,12 @@ public sealed partial class TableView
     {
         get => ScrollRect.Normalised.X;
         set => ScrollRect.Normalised = ScrollRect.Normalised with { X = value };
+    }
+
+    public MovementType movementType
+    {
+        get => ScrollRect.Elastic ? MovementType.Elastic : MovementType.Clamped;
+        set => ScrollRect.Elastic = value == MovementType.Elastic;
     }
 
     /// <summary>Raised when the content has moved.</summary>

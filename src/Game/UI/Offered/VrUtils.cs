@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Game.Common;
@@ -106,7 +107,8 @@ public static class VrUtils
     /// <summary>Always empty: the store's own rows say what they cost.</summary>
     public static string GetLocalePriceStringByID(int shopId) => "";
 
-    public static string FirstCharToUpper(string str) => str.Length == 0 ? str : char.ToUpperInvariant(str[0]) + str[1..];
+    public static string FirstCharToUpper(string str) =>
+        str.Length == 0 ? str : char.ToUpper(str[0], CultureInfo.CurrentCulture) + str[1..];
 
     public static bool isPadSize() => CommonUtils.IsLE_16_10;
 }

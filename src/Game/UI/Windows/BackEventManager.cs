@@ -33,26 +33,35 @@ public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, I
 
     public void Init() => Sdk.Core.Device.Instance.AddBackButtonCallback(Back);
 
-    public void Release() => actionHandlers.Clear();
+    public void Release()
+    {
+        Sdk.Core.Device.Instance.RemoveBackButtonCallback(Back);
+        actionHandlers.Clear();
+    }
 
     /// <summary>One press. A handler that fails has not used it.</summary>
     public void Back()
     {
+        Log("Start Back");
         foreach (var item in actionHandlers.ToArray())
         {
+            var isTaken = false;
             try
             {
-                if (!item.Action())
-                    continue;
-                Log.Info($"BackEvent:{item.Name}:true,priority:{item.Priority}");
-                return;
+                isTaken = item.Action();
             }
             catch (Exception error)
             {
-                Log.Error($"Back key handler '{item.Name}'", error);
+                Engine.Log.Error($"Back key handler '{item.Name}'", error);
             }
+            Log(isTaken ? "{0}:true,priority:{1}" : "{0}:false,priority:{1}", item.Name, item.Priority);
+            if (isTaken)
+                return;
         }
     }
+
+    /// <summary>Tells developers what became of a press.</summary>
+    public void Log(string str, params ReadOnlySpan<object?> args) => Sdk.Core.DebugUtil.Log($"BackEvent:{str}", args);
 
     private sealed record ActionItem(string Name, int Priority, Func<bool> Action)
     {

@@ -63,8 +63,10 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
         foreach (var file in Directory.GetFiles(path, "*" + Ending))
         {
             var name = Path.GetFileName(file);
-            if (!name.Contains(".SD", StringComparison.Ordinal))
-                AddAtlasPathNode(name, file);
+            if (name.Contains(".SD", StringComparison.Ordinal))
+                continue;
+            Log.Info(file);
+            AddAtlasPathNode(name, file);
         }
     }
 

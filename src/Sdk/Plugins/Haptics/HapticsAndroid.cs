@@ -1,3 +1,4 @@
+using Engine;
 using Sdk.Core;
 
 namespace Sdk.Plugins;
@@ -9,13 +10,23 @@ public sealed class HapticsAndroid : HapticsBase
 {
     public const string Service = "haptics";
 
+    /// <summary>Milliseconds.</summary>
+    public const long DurationLight = 20;
+    public const long DurationMedium = 40;
+    public const long DurationHeavy = 80;
+
+    /// <summary>From 0, still, to 255.</summary>
+    public const int AmplitudeLight = 40;
+    public const int AmplitudeMedium = 120;
+    public const int AmplitudeHeavy = 255;
+
     private const long UnknownMilliseconds = 200;
 
     private static readonly Pulse Start = new(0, 0);
-    private static readonly Pulse Gap = new(20, 0);
-    private static readonly Pulse Light = new(20, 40);
-    private static readonly Pulse Medium = new(40, 120);
-    private static readonly Pulse Heavy = new(80, 255);
+    private static readonly Pulse Gap = new(DurationLight, 0);
+    private static readonly Pulse Light = new(DurationLight, AmplitudeLight);
+    private static readonly Pulse Medium = new(DurationMedium, AmplitudeMedium);
+    private static readonly Pulse Heavy = new(DurationHeavy, AmplitudeHeavy);
 
     private static readonly Dictionary<HapticTypes, Pulse[]> Patterns = new()
     {
@@ -35,6 +46,8 @@ public sealed class HapticsAndroid : HapticsBase
         {
             IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
             Avaiable = IsHapticsSupported;
+            if (!Avaiable)
+                Log.Info("cannot init haptics:this device has no motor");
         }
         return true;
     }
@@ -62,6 +75,5 @@ public sealed class HapticsAndroid : HapticsBase
             PlatformRecorder.Instance.Record(Service, name, details);
     }
 
-    // The amplitude runs from 0, still, to 255.
-    private sealed record Pulse(int Milliseconds, int Amplitude);
+    private sealed record Pulse(long Milliseconds, int Amplitude);
 }

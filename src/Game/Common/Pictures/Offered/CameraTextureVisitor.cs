@@ -27,7 +27,9 @@ public sealed class CameraTextureVisitor : Component
     protected override void LateUpdate(float dt)
     {
         var isRequested = CopyRTOnce;
-        if (isRequested)
-            RT?.Draw(Camera);
+        if (!isRequested || RT is null)
+            return;
+        RT.Draw(Camera);
+        Log.Info($"Camera[{Node.Name}]:Blit a render texture");
     }
 }
