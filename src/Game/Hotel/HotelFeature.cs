@@ -31,6 +31,7 @@ public sealed class HotelFeature : Feature
         {
             // Another save may have been loaded, and the prepared map still uses the old one.
             ClientMgr.Instance.DropMap();
+            HotelConfigManager.Instance.ClearMapConfigs();
             HotelMapModel.Instance.OpenFirstMap();
             ClientMgr.Instance.ReadStorage();
         });

@@ -91,9 +91,12 @@ public sealed class ConfigManagerTests : IDisposable
     {
         Assert.Equal(
             "shipped",
-            HotelConfigManager.GetTableInfo("Configs/QZ7/gameglobal", "any")["consts"][0].GetProperty("Value").GetString()
+            HotelConfigManager
+                .Instance.GetTableInfo("Configs/QZ7/gameglobal", "any")["consts"][0]
+                .GetProperty("Value")
+                .GetString()
         );
-        Assert.Empty(HotelConfigManager.GetTableInfo("Configs/none", "none"));
+        Assert.Empty(HotelConfigManager.Instance.GetTableInfo("Configs/none", "none"));
         Assert.Contains("Load config error: ta=null configPath=Configs/none,key=none", resources.Lines);
     }
 

@@ -8,7 +8,7 @@ public static partial class CardUtil
 {
     /// <inheritdoc cref="HotelConfigManager.GetTableInfo"/>
     public static Dictionary<string, JsonElement> GetTableInfo(string configPath, string key) =>
-        HotelConfigManager.GetTableInfo(configPath, key);
+        HotelConfigManager.Instance.GetTableInfo(configPath, key);
 
     /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
     public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>

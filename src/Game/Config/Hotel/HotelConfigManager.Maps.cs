@@ -57,6 +57,17 @@ public sealed partial class HotelConfigManager
         return set;
     }
 
+    /// <summary>Forgets all maps, so that they are read anew: their files may have been replaced.</summary>
+    public void ClearMapConfigs()
+    {
+        foreach (var release in mDelayProcess.Values)
+            release.Kill();
+        mDelayProcess.Clear();
+        mMapConfigDict.Clear();
+        mMapQueue.Clear();
+        CurMapCfg = NoMap;
+    }
+
     /// <summary>A map's tables while they are kept; neither reads them nor makes them the current ones.</summary>
     public MapCfgSet? TryGetMapConfigSet(int mapId) => mMapConfigDict.GetValueOrDefault(mapId);
 

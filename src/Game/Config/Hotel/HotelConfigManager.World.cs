@@ -11,23 +11,16 @@ public sealed partial class HotelConfigManager
     public List<HotelWorldConfig> HotelWorldConfigs { get; private set; } = [];
     public List<HotelWorldMapConfig> HotelWorldMapConfigs { get; private set; } = [];
 
-    // These stay the same objects when the file is read again: others may keep them.
-    public Dictionary<int, HotelWorldConfig> WorldConfigDic { get; } = [];
-    public Dictionary<int, List<HotelWorldMapConfig>> WorldMapsCofnigDic { get; } = [];
-    public Dictionary<int, HotelWorldMapConfig> MapConfigDic { get; } = [];
+    // Replaced as a whole: the file is read on another thread, also once more after another save was loaded.
+    public Dictionary<int, HotelWorldConfig> WorldConfigDic { get; private set; } = [];
+    public Dictionary<int, List<HotelWorldMapConfig>> WorldMapsCofnigDic { get; private set; } = [];
+    public Dictionary<int, HotelWorldMapConfig> MapConfigDic { get; private set; } = [];
 
     /// <summary>The map that this map's ticket opens, or null.</summary>
     public HotelWorldMapConfig? GetNextHotelMapConfig(int curMapId) =>
         HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row
             ? MapConfigDic.GetValueOrDefault(row.OpenMap)
             : null;
-
-    private static void Refill<T>(Dictionary<int, T> old, Dictionary<int, T> rows)
-    {
-        old.Clear();
-        foreach (var (id, row) in rows)
-            old.Add(id, row);
-    }
 
     private sealed class WorldFile : HotelFile
     {
@@ -37,13 +30,13 @@ public sealed partial class HotelConfigManager
             Sheet<HotelWorldConfig>(ConfigConst.C_HotelWorldsTableName, rows =>
             {
                 tables.HotelWorldConfigs = rows;
-                Refill(tables.WorldConfigDic, LastBy(rows, static row => row.WorldId));
+                tables.WorldConfigDic = LastBy(rows, static row => row.WorldId);
             });
             Sheet<HotelWorldMapConfig>(ConfigConst.C_HotelWorldMapsTableName, rows =>
             {
                 tables.HotelWorldMapConfigs = rows;
-                Refill(tables.MapConfigDic, LastBy(rows, static row => row.MapId));
-                Refill(tables.WorldMapsCofnigDic, GroupsBy(rows, static row => row.WorldId));
+                tables.MapConfigDic = LastBy(rows, static row => row.MapId);
+                tables.WorldMapsCofnigDic = GroupsBy(rows, static row => row.WorldId);
             });
         }
 

@@ -11,7 +11,7 @@ public sealed partial class HotelConfigManager
     /// <summary>
     /// The sheets of any file by their names; the remote configuration's text replaces the whole file. None when there is no file.
     /// </summary>
-    public static Dictionary<string, JsonElement> GetTableInfo(string configPath, string key)
+    public Dictionary<string, JsonElement> GetTableInfo(string configPath, string key)
     {
         var sheets = new Dictionary<string, JsonElement>();
         if (FaultOf(configPath, key) is { } fault)
@@ -26,7 +26,7 @@ public sealed partial class HotelConfigManager
         return sheets;
     }
 
-    public static bool IsDisableWinStreakLevel(int levelId) => levelId < 1;
+    public bool IsDisableWinStreakLevel(int levelId) => levelId < 1;
 
     /// <inheritdoc cref="UseMap"/>
     public MapCfgSet? GetMapConfigSet(int mapId) => UseMap(mapId);
@@ -38,16 +38,6 @@ public sealed partial class HotelConfigManager
     {
         if (CurMapCfg.Map.MapId == mapId)
             CurMapCfg.CreateAllHotelLevelConfigs();
-    }
-
-    public void ClearMapConfigs()
-    {
-        foreach (var release in mDelayProcess.Values)
-            release.Kill();
-        mDelayProcess.Clear();
-        mMapConfigDict.Clear();
-        mMapQueue.Clear();
-        CurMapCfg = NoMap;
     }
 
     public bool IsLoopLevelNotLastMap(int levelId)

@@ -5,7 +5,7 @@ namespace Game.Events.PiggyBank;
 /// <summary>
 /// Groups of players by what they have spent, with the chain of banks that each gets. Dollars and days, as decimal texts.
 /// </summary>
-public sealed class UserGroupConfig
+public sealed partial class UserGroupConfig
 {
     public int Id;
     public int PiggyListId;
