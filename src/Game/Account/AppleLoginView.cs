@@ -4,7 +4,7 @@ using Game.Common;
 namespace Game.Account;
 
 /// <summary>The nodes of the window that connects accounts.</summary>
-public sealed class AppleLoginView : CodeGenView
+public sealed partial class AppleLoginView : CodeGenView
 {
     public const string AssetPath4UIWindow = "Osk3UI/AppleLogin/AppleLogin";
 

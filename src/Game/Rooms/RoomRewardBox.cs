@@ -11,7 +11,7 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
     private List<Reward> rewards = [];
 
     public RoomRewardBox(GameObject obj)
-        : base(obj) => BindButton(ShowTip);
+        : base(obj) => BindButton("", ShowTip);
 
     /// <summary>Shows the chest of that room, as long as a place there is still to be bought.</summary>
     public void UpdateRoomInfo(int roomId)

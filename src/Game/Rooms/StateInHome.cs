@@ -1,6 +1,7 @@
 using Game.Common;
 using Game.Homecoming;
 using Game.Rooms.Decorating;
+using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Plugins;
@@ -19,26 +20,47 @@ public sealed partial class StateInHome : Singletion<StateInHome>
     ];
 
     /// <summary>True after a film that ended with its own music: the next room lets it play on.</summary>
-    public bool CGVideoPlay { get; set; }
+    public static bool CGVideoPlay { get; set; }
 
     public void Enter()
     {
         UIManager.Instance.HideLoading();
         HapticsManager.Active = SetModel.Instance.ShakeEnable && HapticsManager.Avaiable;
-        if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
-            AudioManager.Instance.PlayMusic(room.Data.HomeMusic, loop: true);
+        TryRoomIntro();
+    }
+
+    /// <summary>The room's music, and the window with its places.</summary>
+    public void TryRoomIntro()
+    {
+        var room = RoomManager.Instance.CurrentInOrStrorageRoom?.Data;
+        playMapBgMusic(room);
+        RoomIntro(room);
+    }
+
+    public void playMapBgMusic(RoomData? roomData)
+    {
+        if (!CGVideoPlay && roomData is not null)
+            AudioManager.Instance.PlayMusic(roomData.HomeMusic, loop: true);
         CGVideoPlay = false;
+    }
+
+    /// <summary>Opens the window with the places; it finds the room itself.</summary>
+    public void RoomIntro(RoomData? roomData) =>
         UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(
             UINameConst.UIDecorationMain,
             UIWindowLayer.Normal0,
             UIWindowType.Fixed
         );
-    }
 
     public void Exit()
     {
         PostCardRoomModel.I.DeInit();
         RoomManager.Instance.ExitRoom();
+        ClearHomeUI();
+    }
+
+    public void ClearHomeUI()
+    {
         foreach (var path in Windows)
             UIManager.Instance.CloseWindow(path);
     }

@@ -26,6 +26,9 @@ public sealed class GameObjectWrapperTests : Scene
         wrapper.BindButton("Icon", () => clicks += "b");
         icon.Get<Button>()!.Click();
         Assert.Equal("b", clicks);
+        Assert.Null(wrapper.BindButton(static () => { }));
+        Assert.Equal((2, cell.GetInstanceID()), (Lines.Count, wrapper.GetInstanceID()));
+        Assert.NotEqual(icon.GetInstanceID(), cell.GetInstanceID());
 
         cell.Destroy();
         wrapper.SetActive(true);
@@ -39,7 +42,7 @@ public sealed class GameObjectWrapperTests : Scene
         var list = new Node { Name = "List" };
         var cell = new GameObjectWrapper(new GameObject("Cell"));
         list.SetScale(new Vector2(2, 4), Space.Self);
-        list.AttachChild(cell.GameObject, new Vector2(50, 0));
+        list.AttachChild(cell, new Vector2(50, 0), scale: Vector2.Zero);
         cell.SetScale(new Vector2(2), Space.World);
         cell.SetScale(new Vector2(5, 0), Space.Self);
         Assert.Equal(
@@ -57,7 +60,7 @@ public sealed class GameObjectWrapperTests : Scene
         Near(Vector2.Normalize(cell.TransformVector(Vector2.UnitX)), cell.GetRight());
 
         var seen = cell.GetPosition(Space.World);
-        list.DetachChild(cell.GameObject);
+        list.DetachChild(cell);
         list.Dispose();
         Near(seen, cell.GetPosition(Space.World));
         Assert.Equal(("Cell", Vector2.One, 0), (cell.GetNameMark(), list.GetScale(Space.World), list.GetChildCount()));

@@ -18,18 +18,18 @@ public sealed class GameStateTests : Scene
         PressWithTwoFingers();
         Assert.Equal(1, presses);
 
-        Main.Game.ChangeState(StateTinyGame.Instance, true, () => done++);
+        Main.Game.ChangeState(StateTinyGame.Instance(), true, () => done++);
         Host.Step(2.4f);
         Assert.False(Main.Game.IsInTinyGame());
         Host.Step(0.7f);
-        Main.Game.ChangeState(StateTinyGame.Instance, false, () => done++);
+        Main.Game.ChangeState(StateTinyGame.Instance(), false, () => done++);
         PressWithTwoFingers();
         Assert.Equal((true, 3, 1), (Main.Game.IsInTinyGame(), presses, done));
         Assert.InRange(Screen.Canvas.Y, 767.9f, 769);
 
-        Main.Game.ChangeState(StateLogin.Instance);
+        Main.Game.ChangeState(StateLogin.Instance());
         Host.Step(0.3f);
-        Main.Game.ChangeState(StateLoading.Instance);
+        Main.Game.ChangeState(StateLoading.Instance());
         Host.Step(0.3f);
         Assert.Equal((false, Screen.BaseCanvas), (Pointer.MultiTouch, Screen.Canvas));
         Assert.Empty(Lines);

@@ -10,7 +10,7 @@ public sealed class TimerTests
     {
         var timer = new Timer(1);
         Assert.Equal((false, true, 1f), (timer.Update(0.6f), timer.Update(0.6f), timer.Current));
-        Assert.Equal(1, new Timer(0).Normalize);
+        Assert.Equal(1, new Timer(0).Normalize());
 
         var cycles = 0;
         var ends = 0;

@@ -7,7 +7,7 @@ using Sdk.Network;
 namespace Game.App;
 
 /// <summary>Prepares language, account and settings, for a program that shows the hotel game alone.</summary>
-public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IStart
+public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IInitable, IStart, IUpdatable
 {
     public bool IsInit { get; private set; }
 
@@ -19,4 +19,12 @@ public sealed class CookingSubSystem : GlobalSystem<CookingSubSystem>, IStart
         ResourcesManager.Instance.SetAlwaysCache(false);
         IsInit = true;
     }
+
+    // The hotel game runs in its own scene.
+
+    public void Init() { }
+
+    public void Release() { }
+
+    public void Update(float deltaTime) { }
 }

@@ -13,4 +13,7 @@ public sealed partial class GameMain
         RenderTextureFactory.Instance.ClearUnUsed();
         GC.Collect();
     }
+
+    /// <summary>True for a phone that lies on its side: 3 to the left, 4 to the right.</summary>
+    public static bool OrientationNeedFit(int orientation) => orientation is 3 or 4;
 }

@@ -1,13 +1,16 @@
 using Game.Frame;
 using Game.Home;
 using Game.UI;
-using Sdk.Core;
 
 namespace Game.App;
 
 /// <summary>Hides the home's bars for signing in.</summary>
-public sealed class StateLogin : Singletion<StateLogin>, FSMState<Game>
+public sealed class StateLogin : FSMState<Game>
 {
+    private static readonly StateLogin Only = new();
+
+    public static StateLogin Instance() => Only;
+
     public void Enter(Game entity)
     {
         UIMainGroupController.Close();

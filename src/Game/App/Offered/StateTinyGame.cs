@@ -2,13 +2,16 @@ using Engine.Input;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
-using Sdk.Core;
 
 namespace Game.App;
 
 /// <summary>A small game for several fingers, on a canvas of its own size.</summary>
-public sealed class StateTinyGame : Singletion<StateTinyGame>, FSMState<Game>
+public sealed class StateTinyGame : FSMState<Game>
 {
+    private static readonly StateTinyGame Only = new();
+
+    public static StateTinyGame Instance() => Only;
+
     public void Enter(Game entity) => Switch(true);
 
     public void Exit(Game entity)

@@ -13,13 +13,13 @@ namespace Game.Cards.Skins;
 public sealed partial class ChooseSkinController
 {
     /// <summary>One skin in the list. Without a row the cell says that more skins will come.</summary>
-    private sealed class SkinItem : UIGameObjectWrapper
+    public sealed class SkinItem : UIGameObjectWrapper
     {
         private readonly Action<int> downloadHandler;
         private CardSkin? cfg;
         private CardSkinUnlock? unlockCfg;
 
-        public SkinItem(GameObject cell, Action<int> download)
+        internal SkinItem(GameObject cell, Action<int> download)
             : base(cell)
         {
             downloadHandler = download;

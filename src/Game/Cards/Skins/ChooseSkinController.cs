@@ -50,7 +50,7 @@ public sealed partial class ChooseSkinController : UIWindow
     public GameObject GetButtonRoot() => GetItem("Root/ButtonObject");
 
     /// <summary>The cell of a skin that she owns and does not wear.</summary>
-    public GameObject? GetLastAvailableItem() => LastAvailable is { } row ? itemList[shown.IndexOf(row)].GameObject : null;
+    public SkinItem? GetLastAvailableItem() => LastAvailable is { } row ? itemList[shown.IndexOf(row)] : null;
 
     public void RefreshUI(CardSkinType type)
     {
@@ -117,8 +117,8 @@ public sealed partial class ChooseSkinController : UIWindow
         AddEvent(EventEnum.OnCardSkinUpdate, _ => RefreshUI(currentType));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (lesson.guideType == GameGuideTypeEnum.CardSkinChoose && LastAvailable is { } row)
-                itemList[shown.IndexOf(row)].Click();
+            if (lesson.guideType == GameGuideTypeEnum.CardSkinChoose)
+                GetLastAvailableItem()?.Click();
             if (lesson.guideType is GameGuideTypeEnum.CardSkinSwitch or GameGuideTypeEnum.CardSkinChoose)
                 Teach();
         });

@@ -35,7 +35,9 @@ public sealed class SkinsFeature : Feature
             {
                 Delay = PopSeconds,
             },
-            new LessonTarget(GameGuideTypeEnum.CardSkinChoose, static () => ChooseSkinController.Opened?.GetLastAvailableItem()),
+            new LessonTarget(GameGuideTypeEnum.CardSkinChoose, static () =>
+                ChooseSkinController.Opened?.GetLastAvailableItem()?.GameObject
+            ),
             new LessonTarget(GameGuideTypeEnum.CardSkinEnd, static () => ChooseSkinController.Opened?.Node)
         );
         game.Command("Profile", "Own all card skins", static (_, _) =>

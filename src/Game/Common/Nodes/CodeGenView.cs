@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Common;
 
 /// <summary>The nodes of an older window's tree, as properties. A new window finds its own with <c>GetItem</c>.</summary>
-public abstract class CodeGenView
+public abstract partial class CodeGenView
 {
     public GameObject transform { get; private set; } = null!;
 

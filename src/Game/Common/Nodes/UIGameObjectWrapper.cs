@@ -8,7 +8,7 @@ namespace Game.Common;
 /// paths from its own node on; "" is the node itself. The window keeps it in a field. A part that is found by its node, or named
 /// in a tree's XML, is a <see cref="Component"/> instead.
 /// </summary>
-public class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gameObject)
+public partial class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gameObject)
 {
     /// <summary>The node at the path; null and one log line when missing.</summary>
     public GameObject? GetItem(string key) => GameObject?.Find(key);
@@ -31,6 +31,4 @@ public class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gam
         button?.OnClick(action);
         return button;
     }
-
-    public Button? BindButton(Action action) => BindButton("", action);
 }

@@ -8,6 +8,14 @@ public partial class GameObjectWrapper
     /// <summary>The node's own switch.</summary>
     public bool GetActive() => GameObject && GameObject.Active;
 
+    public bool IsActive() => GetActive();
+
+    /// <summary>The node, while it lives.</summary>
+    public GameObject? Transform => GameObject ? GameObject : null;
+
+    /// <summary>0 for a node that is gone.</summary>
+    public int GetInstanceID() => GameObject ? GameObject.GetInstanceID() : 0;
+
     /// <summary>Its name and its parent's, in one word.</summary>
     public string GetNameMark() => Name + GetParent()?.Name;
 
@@ -37,6 +45,8 @@ public partial class GameObjectWrapper
         }
     }
 
+    public void SetParent(Node? parent, bool worldPositionStays) => SetParent(parent?.Transform, worldPositionStays);
+
     /// <summary>Takes a node in and puts it as told; without a scale in its plain size.</summary>
     public void AttachChild(GameObject? child, Vector2 position = default, float rotation = 0, Vector2? scale = null)
     {
@@ -54,4 +64,17 @@ public partial class GameObjectWrapper
         if (GameObject && child)
             child.SetParent(null, keepPlace: true);
     }
+
+    /// <summary>The same for a wrapped node, which keeps its size when the given one has a side of 0 or less.</summary>
+    public void AttachChild(GameObjectWrapper child, Vector2 position = default, float rotation = 0, Vector2? scale = null)
+    {
+        if (!GameObject)
+            return;
+        child.SetParent(GameObject, false);
+        child.SetPosition(position, Space.Self);
+        child.SetRotation(rotation, Space.Self);
+        child.SetScale(scale ?? Vector2.One, Space.Self);
+    }
+
+    public void DetachChild(GameObjectWrapper? child) => DetachChild(child?.Transform);
 }

@@ -3,7 +3,7 @@ using Engine.Drawing;
 namespace Game.Config;
 
 /// <summary>The spacing of one text style in one language, named as "LocaleFont_En SDF title".</summary>
-public sealed class TMPSettingParam
+public sealed partial class TMPSettingParam
 {
     public string m_name = "";
     public string m_materialSuffix = ""; // unread

@@ -9,7 +9,7 @@ namespace Game.Config;
 /// Spacing for languages whose letters need it: the rows "m_list" of <c>Export/Fonts/TMP Settings En.json</c> and so on.
 /// English needs none and has no file.
 /// </summary>
-public sealed class TMPSettings
+public sealed partial class TMPSettings
 {
     private static readonly TMPSettingParam None = new();
 
@@ -20,18 +20,18 @@ public sealed class TMPSettings
         if (found.TryGetValue((locale, style), out var known))
             return known;
         var suffix = Local2Suffix.GetValueOrDefault(locale, ENGLISH);
-        var path = Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix));
         var name = Fill(STR_MATERIAL_ASSET_NAME, suffix, style);
-        var param = Read(path).FindLast(row => row.m_name == name) ?? None;
+        var param = RowsOf(suffix).FindLast(row => row.m_name == name) ?? None;
         found[(locale, style)] = param;
         return param;
-
-        static string Fill(string pattern, params object[] values) =>
-            string.Format(CultureInfo.InvariantCulture, pattern, values);
     }
 
-    private static List<TMPSettingParam> Read(string path)
+    private static string Fill(string pattern, params object[] values) =>
+        string.Format(CultureInfo.InvariantCulture, pattern, values);
+
+    private static List<TMPSettingParam> RowsOf(string suffix)
     {
+        var path = Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix));
         if (!Resources.Has<string>(path))
             return [];
         using var file = RowReader.Parse(Resources.Load<string>(path)!);

@@ -14,6 +14,13 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
     private readonly HashSet<int> askedRooms = [];
     private Routine? coUpdateQueueWorker;
 
+    /// <summary>What a download belongs to; the game has only rooms.</summary>
+    public enum ResouceScope
+    {
+        RoomLevel,
+        TinyGameLevel,
+    }
+
     public SingleResDownloader Downloader { get; } = new();
 
     /// <summary>While true, the downloader can be neither started nor ended.</summary>
@@ -35,6 +42,12 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
         coUpdateQueueWorker?.Stop();
         coUpdateQueueWorker = null;
         askedRooms.Clear();
+    }
+
+    /// <summary>The place for a downloader that goes on while the game is closed: a desktop has none.</summary>
+    public static class BackgroundTaskMgr
+    {
+        public static void AddDownloadTask(string key, string md5) { }
     }
 
     private IEnumerator UpdateQueue()

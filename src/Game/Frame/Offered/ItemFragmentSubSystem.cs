@@ -8,7 +8,7 @@ namespace Game.Frame;
 /// Pieces of boosters: how many make a whole one, and which of them a box holds. This class only answers; the caller pays and
 /// grants.
 /// </summary>
-public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
+public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>, IInitable
 {
     private static readonly Dictionary<int, int> fragment2Item = new()
     {
@@ -22,6 +22,10 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 
     // Read at the first question, so that the start does not wait for it.
     private List<TableFragment> Rows => cfgList ??= TableManager.Instance.GetTable<TableFragment>();
+
+    public void Init() { }
+
+    public void Release() { }
 
     public bool WillRandomFragment(ItemData itemData) => itemData.id == ResourceId.fragment_box;
 

@@ -20,7 +20,8 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
             texture.AntiAliasing = level;
     }
 
-    public RenderTexture Create(string name, int width, int height)
+    /// <summary>The tree is flat, so a picture has no bits for its depth.</summary>
+    public RenderTexture Create(string name, int width, int height, int depth = 0)
     {
         var texture = unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height)
             ?? new RenderTexture(width, height) { AntiAliasing = AntiAliasing };

@@ -1,3 +1,4 @@
+using Sdk.Assets;
 using Sdk.Core;
 
 namespace Game.Frame;
@@ -9,4 +10,7 @@ public sealed partial class SDKManagerPack
     public string AdvertisingId { get; private set; } = DeviceHelper.Facts.AdvertisingIdentifier;
 
     public void GetID(string advertisingId, bool trackingEnabled, string error) => AdvertisingId = advertisingId;
+
+    /// <summary>Does nothing: pictures find their atlas themselves.</summary>
+    public void OnLoadAtlas(string atlasName, Action<SpriteAtlas> callback) { }
 }

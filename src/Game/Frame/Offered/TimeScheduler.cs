@@ -7,7 +7,9 @@ namespace Game.Frame;
 /// <summary>Runs one action after a delay of game time, whatever scene is shown by then.</summary>
 public static class TimeScheduler
 {
-    public static Routine? Schedule(float delay, Action task)
+    public delegate void Task();
+
+    public static Routine? Schedule(float delay, Task task)
     {
         return CoroutineManager.Instance.StartCoroutine(Run());
 

@@ -69,7 +69,7 @@ public sealed class Unit : IDisposable
         BoxColliders = parts.BoxColliders;
         ParticleSystems = parts.ParticleSystems;
         MeshFilter = parts.FirstMeshFilter;
-        GameplayInfoManager.Instance.Register(model, new GameplayInfo(_id, GameplayInfo.GameInfoType.Unit));
+        GameplayInfoManager.Instance.Register(model.GetInstanceID(), new GameplayInfo(_id, GameplayInfo.GameInfoType.Unit));
         Status = LoadStatus.Loaded;
         onLoad?.Invoke(model);
     }
@@ -86,7 +86,7 @@ public sealed class Unit : IDisposable
     {
         if (model is null)
             return;
-        GameplayInfoManager.Instance.UnRegister(model);
+        GameplayInfoManager.Instance.UnRegister(model.GetInstanceID());
         model.Destroy();
         model = null;
     }

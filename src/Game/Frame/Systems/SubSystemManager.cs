@@ -3,7 +3,7 @@ namespace Game.Frame;
 /// <summary>
 /// Registers the subsystems in groups, starts and ticks them in that order, and releases them in the opposite one.
 /// </summary>
-public sealed class SubSystemManager
+public sealed partial class SubSystemManager
 {
     private readonly List<Group> groups = [];
     private readonly List<IUpdatable> updateList = [];

@@ -5,5 +5,9 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class RestaurantUnlockProgress
 {
+    protected virtual void Initialize() { }
+
+    protected sealed override void Awake() => Initialize();
+
     public Image img_Icon => Node.Find<Image>("Root/Progress/Icon")!;
 }

@@ -38,6 +38,11 @@ public abstract class Unlock : BetweenLevelsWindow
 
     public virtual void UnLockButtonClicked() => closeClicked();
 
+    protected virtual void Initialize() { }
+
+    /// <summary>When the window closes, but is kept.</summary>
+    protected virtual void OnHide() { }
+
     public override bool OnBackKey()
     {
         closeClicked();
@@ -49,10 +54,13 @@ public abstract class Unlock : BetweenLevelsWindow
         btn_close.OnClick(closeClicked);
         btn_LockButton.OnClick(LockButtonClicked);
         btn_UnLockButton.OnClick(UnLockButtonClicked);
+        Initialize();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
+        if (!destroy)
+            OnHide();
         base.OnCloseWindow(destroy);
         Host.AtFrameEnd(() => Once.Run(ref closeAction));
     }

@@ -11,7 +11,7 @@ namespace Game.Prompts;
 /// For partners and the developer menu: decides after a level which prompts are due, and remembers those that the player has
 /// answered or put off. What the game asks by itself are the steps at home in <see cref="PromptsFeature"/>.
 /// </summary>
-public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
+public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
 
@@ -22,6 +22,20 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
         LikeUs,
         RateUs,
         BindFacebook,
+    }
+
+    public enum EventType
+    {
+        LevelFinished,
+    }
+
+    public enum Frenquency
+    {
+        /// <summary>After one level.</summary>
+        First,
+
+        /// <summary>From that level on, after every so many levels of one day.</summary>
+        Daily,
     }
 
     private static StorageCommonData Saved => StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
@@ -37,19 +51,30 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
                     "rate_us" => PopupType.RateUs,
                     _ => PopupType.LikeUs,
                 },
-                row.priority,
-                row.first_show_level,
-                row.show_every_level
+                [
+                    new(EventType.LevelFinished, Frenquency.First, 0, 0, row.first_show_level),
+                    new(EventType.LevelFinished, Frenquency.Daily, row.show_every_level, row.limit_per_day, row.first_show_level),
+                ],
+                row.priority
             ));
 
     /// <summary>Queues what is due; <paramref name="levelCount"/> is the level that comes next.</summary>
     public void OnWordLevelFinished(int levelCount, int todayLevelCount)
     {
         var won = levelCount - 1;
-        var first = Rules.Where(rule => won == rule.minLevel);
-        var again = Rules.Where(rule => won >= rule.minLevel && rule.levelGap > 0 && todayLevelCount % rule.levelGap == 0);
+        var first = Due(Frenquency.First, when => won == when.minLevel);
+        var again = Due(Frenquency.Daily, when =>
+            won >= when.minLevel && when.levelGap > 0 && todayLevelCount % when.levelGap == 0
+        );
         foreach (var rule in first.Concat(again).Where(CanPopUp))
             UIPopupManager.Instance.Add(new(rule.type, 0, rule.priority));
+
+        IEnumerable<PopupData> Due(Frenquency frenquency, Func<Condition, bool> holds) =>
+            Rules.Where(rule =>
+                rule._conditions.Exists(when =>
+                    when.type == EventType.LevelFinished && when.frenquency == frenquency && holds(when)
+                )
+            );
     }
 
     public bool CanPopUp(PopupData data) =>
@@ -100,11 +125,15 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
             _ => (true, null),
         };
 
-    /// <summary>
-    /// A rule: due after the level <paramref name="minLevel"/>, and from then on after every <paramref name="levelGap"/> levels
-    /// of one day.
-    /// </summary>
-    public sealed record PopupData(PopupType type, int priority, int minLevel, int levelGap);
+    /// <summary>One occasion for a prompt; the limit of a day is not counted.</summary>
+    public sealed record Condition(EventType type, Frenquency frenquency, int levelGap, int limitPerDay, int minLevel);
+
+    /// <summary>A rule: any of its conditions makes the prompt due.</summary>
+    public sealed record PopupData(PopupType type, List<Condition> _conditions, int priority);
+
+    public void Init() { }
+
+    public void Release() { }
 
     /// <summary>Forgets the rules, so that they are read again.</summary>
     public void OnGameResReady() => popupCfgs = null;

@@ -13,6 +13,9 @@ public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>
 
     public DlgtHasRedSpot? DlgtHasRedSpotEmail { get; set; }
 
+    /// <summary>Never called: only letters have a mark here.</summary>
+    public DlgtHasRedSpot? DlgtHasRedSpotOther { get; set; }
+
     /// <summary>Calls the listener again.</summary>
     public void GetEmailRedSpot() => DlgtHasRedSpotEmail?.Invoke(emailRedSpotState);
 

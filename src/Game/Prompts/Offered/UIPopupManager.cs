@@ -13,11 +13,11 @@ namespace Game.Prompts;
 /// </summary>
 public sealed class UIPopupManager : Singletion<UIPopupManager>
 {
-    private readonly SortedSet<PopupData> datas = new(
-        Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority))
-    );
-    private Action? onPopupEnd;
+    private readonly SortedSet<PopupData> datas = new(new PopupComparer());
+    private OnPopingEndDelegate? onPopupEnd;
     private bool popping;
+
+    public delegate void OnPopingEndDelegate();
 
     /// <summary>The most urgent first.</summary>
     public IReadOnlyCollection<PopupData> Waiting => datas;
@@ -43,13 +43,19 @@ public sealed class UIPopupManager : Singletion<UIPopupManager>
         else if (next.type == PopupType.LikeUs)
             UIInterface.Instance.ShowLikeUsUI(true);
         popping = false;
-        onPopupEnd.Run();
+        onPopupEnd?.Invoke();
     }
 
     /// <summary>A waiting prompt; the lowest priority is the most urgent.</summary>
     public readonly record struct PopupData(PopupType type, uint level, int priority);
 
-    public void RegisterOnPopingEnd(Action callback) => onPopupEnd += callback;
+    public void RegisterOnPopingEnd(OnPopingEndDelegate callback) => onPopupEnd += callback;
 
-    public void UnRegisterOnPopingEnd(Action callback) => onPopupEnd -= callback;
+    public void UnRegisterOnPopingEnd(OnPopingEndDelegate callback) => onPopupEnd -= callback;
+
+    /// <summary>Two of one priority count as the same.</summary>
+    public sealed class PopupComparer : IComparer<PopupData>
+    {
+        public int Compare(PopupData x, PopupData y) => x.priority.CompareTo(y.priority);
+    }
 }

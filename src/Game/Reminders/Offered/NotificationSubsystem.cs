@@ -46,6 +46,9 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
         }
     }
 
+    /// <summary>Does nothing: the table is read for each plan.</summary>
+    public void OnGameResReady() { }
+
     public void OnApplicationPause(bool pauseStatus)
     {
         if (!Enable)

@@ -18,7 +18,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         : base(cell)
     {
         Item = item;
-        BindButton(onTap);
+        BindButton("", onTap);
         var isSpecial = item.Node.Config.UseSpecialIcon;
         GetItem("IconTestureNew")!.Active = isSpecial;
         GetItem("IconTesture")!.Active = !isSpecial;

@@ -9,5 +9,5 @@ public sealed partial class LevelResVisiter
         DataVisiter.Instance.GetRoomCfg(roomId) is { RoomRes_id: not DataUtils.ComingSoonId } && IsRoomResReady(roomId);
 
     /// <summary>True for a room that cannot be entered for lack of files. In spite of its name it shows nothing.</summary>
-    public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);
+    public bool TryShowHomeLackRes(int roomId) => !IsRoomExist(roomId);
 }

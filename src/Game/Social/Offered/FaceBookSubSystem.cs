@@ -14,9 +14,13 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 
     private const float Patience = 10;
 
-    private Action<bool>? onLogin;
-    private Action<bool>? onLogout;
+    private OnLogin? onLogin;
+    private OnLogout? onLogout;
     private bool bindingMark;
+
+    public delegate void OnLogin(bool success);
+
+    public delegate void OnLogout(bool success);
 
     /// <summary>Where joining was last asked for.</summary>
     public string Position { get; private set; } = "";
@@ -90,13 +94,13 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             }
         );
 
-    public void RegisterLogin(Action<bool> listener) => onLogin += listener;
+    public void RegisterLogin(OnLogin listener) => onLogin += listener;
 
-    public void UnRegisterLogin(Action<bool> listener) => onLogin -= listener;
+    public void UnRegisterLogin(OnLogin listener) => onLogin -= listener;
 
-    public void RegisterLogout(Action<bool> listener) => onLogout += listener;
+    public void RegisterLogout(OnLogout listener) => onLogout += listener;
 
-    public void UnRegisterLogout(Action<bool> listener) => onLogout -= listener;
+    public void UnRegisterLogout(OnLogout listener) => onLogout -= listener;
 
     /// <summary>Whether joining was begun since this was last asked.</summary>
     public bool BindingMark()

@@ -5,7 +5,7 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>The nodes of a letter, for all windows that show one.</summary>
-public sealed class MailView : CodeGenView
+public sealed partial class MailView : CodeGenView
 {
     private const string Paper = "Floor/Image/Mail_content/BG/";
     private const string Show = Paper + "ShowGroup/";

@@ -9,7 +9,7 @@ namespace Game.UI;
 [WindowPath(Path)]
 public sealed class TipBoxItemsController : UIWindow
 {
-    private const string Path = "CardCommonUI/Prefabs/TipBoxItems";
+    internal const string Path = "CardCommonUI/Prefabs/TipBoxItems";
 
     // A few lines are shown whole, more can be scrolled.
     private const int InLine = 3;

@@ -20,6 +20,12 @@ public sealed class UIInterface : Singletion<UIInterface>
     /// <summary>Only writes to the log: the game asks for a like at home, once. The flag changes nothing.</summary>
     public void ShowLikeUsUI(bool auto) => Log.Info("A like is due");
 
+    /// <summary>Does nothing: the Beach Club has no page outside the game.</summary>
+    public void _OpenFacebookFanpage() { }
+
+    /// <summary>Does nothing: a desktop has no rating of its own.</summary>
+    public void RateUsIOS() { }
+
     public void ShowMsgBox(PopupInfo info) => NextFrame(() => UIMsgBoxController.Popup(info));
 
     /// <summary>The box with a picture.</summary>

@@ -101,7 +101,7 @@ public static class VrUtils
     {
         animator.Play(animname);
         if (finishEvent is not null)
-            TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent);
+            TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent.Invoke);
     }
 
     /// <summary>Always empty: the store's own rows say what they cost.</summary>

@@ -11,7 +11,8 @@ namespace Game.UI;
 /// </summary>
 public sealed class RedPointCenter : Manager<RedPointCenter>
 {
-    private readonly Dictionary<string, RedPointConfig> RedPointCfgs = [];
+    /// <summary>All dots by their keys.</summary>
+    public Dictionary<string, RedPointConfig> RedPointCfgs { get; } = [];
 
     /// <summary>Gives each portrait of the table its dot: at the start, once the table is read.</summary>
     public void Init()
@@ -39,7 +40,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
         StartRoutine(CommonUtils.EndOfFrameWork(() => Tell(leaf, value)));
         for (var dot = leaf.Parent; dot is not null; dot = dot.Parent)
         {
-            var sum = dot.Children.Sum(static child => child.Value);
+            var sum = dot.Children.Values.Sum(static child => child.Value);
             if (!dot.IsSumValue)
                 sum = Math.Min(sum, 1);
             if (dot.Value == sum)
@@ -52,8 +53,8 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
     /// <summary>The count of a key with all below it; 0 for an unknown one.</summary>
     public int Get(string key) => FindKey(key)?.Value ?? 0;
 
-    /// <summary>The dot of a key; null when there is none.</summary>
-    public RedPointConfig? FindKey(string key) => RedPointCfgs.GetValueOrDefault(key);
+    /// <summary>The dot of a key; null when there is none, whatever the flag says.</summary>
+    public RedPointConfig? FindKey(string key, bool created = false) => RedPointCfgs.GetValueOrDefault(key);
 
     protected override void InitImmediately() => Array.ForEach(RedPointCfgModel.Keys, Register);
 
@@ -64,7 +65,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
         var stop = key.LastIndexOf('.');
         var parent = stop < 0 ? null : RedPointCfgs[key[..stop]];
         var config = new RedPointConfig(key, RedPointCfgs.Count, parent);
-        parent?.Children.Add(config);
+        parent?.Children.Add(key, config);
         RedPointCfgs[key] = config;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.UI;
 /// <summary>
 /// The keys of all red dots. Each full stop in a key leads one level down the tree; a key must come after the one above it.
 /// </summary>
-public static class RedPointCfgModel
+public sealed partial class RedPointCfgModel
 {
     /// <summary>Counts the portraits that wait to be seen.</summary>
     public const string UserPortrait = "menu.set.profile";

@@ -11,12 +11,13 @@ public sealed class RedPointConfig(string key, int index, RedPointConfig? parent
 
     public RedPointConfig? Parent { get; } = parent;
 
-    public List<RedPointConfig> Children { get; } = [];
+    /// <summary>The dots directly below, by their whole keys.</summary>
+    public Dictionary<string, RedPointConfig> Children { get; } = [];
 
     public bool Leaf => Children.Count == 0;
 
     /// <summary>False: 1 while anything waits below, however much. None of the game's own dots is so.</summary>
-    public bool IsSumValue { get; init; } = true;
+    public bool IsSumValue { get; set; } = true;
 
     /// <summary>0 shows no dot.</summary>
     public int Value { get; internal set; }

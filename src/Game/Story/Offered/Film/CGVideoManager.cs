@@ -25,7 +25,7 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
     public static int VIDEO_HEIGHT { get; set; } = 768;
 
     /// <summary>Called when the film has ended: the next room then does not change the music.</summary>
-    public static void Shutdown() => StateInHome.Instance.CGVideoPlay = true;
+    public static void Shutdown() => StateInHome.CGVideoPlay = true;
 
     public bool IsVideoPlaying() => player && player.IsPlaying;
 

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game.Account;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class AppleLoginView
+{
+    public GameObject closeTransform => closeButton.Node;
+
+    public GameObject AppleButtonTransform => AppleButtonButton.Node;
+
+    public GameObject FBButtonTransform => FBButtonButton.Node;
+
+    public GameObject __BurronText_BlackTransform => __BurronText_BlackText.Node;
+
+    public GameObject __BurronText_BlackRectTransform => __BurronText_BlackTransform;
+
+    public GameObject __AppleAwardBGTransform => __AppleAwardBGImage.Node;
+
+    public GameObject __AppleAwardBGRectTransform => __AppleAwardBGTransform;
+
+    public GameObject __BurronText_BlueTransform => __BurronText_BlueText.Node;
+
+    public GameObject __BurronText_BlueRectTransform => __BurronText_BlueTransform;
+
+    public GameObject __FBAwardBGTransform => __FBAwardBGImage.Node;
+
+    public GameObject __FBAwardBGRectTransform => __FBAwardBGTransform;
+}

@@ -1,0 +1,13 @@
+using Sdk.Core;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RedPointCfgModel : Singletion<RedPointCfgModel>
+{
+    /// <summary>All dots by their keys.</summary>
+    public Dictionary<string, RedPointConfig> Cfg => RedPointCenter.Instance.RedPointCfgs;
+
+    /// <summary>Adds the dots that the tables name.</summary>
+    public void Init() => RedPointCenter.Instance.Init();
+}
