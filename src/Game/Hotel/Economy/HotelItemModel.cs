@@ -95,9 +95,6 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return true;
     }
 
-    /// <summary>For developers: gives, or takes when the number is negative.</summary>
-    public bool ChanageItem(int itemId, int num) => num < 0 ? CostItem(itemId, -num, new()) : AddItem(itemId, num, new());
-
     public void OnItemIncreased(int itemId, int curNum, int addNum) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, curNum, addNum);
 

@@ -8,6 +8,9 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelItemModel
 {
+    /// <summary>Gives, or takes when the number is negative.</summary>
+    public bool ChanageItem(int itemId, int num) => num < 0 ? CostItem(itemId, -num, new()) : AddItem(itemId, num, new());
+
     public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
 
     public void AddFurniture(int itemId, int furnitureId, HotelChangeReason? args)
