@@ -11,8 +11,7 @@ public sealed class DebugFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Sample(CardPassCtrl.Window, static () => LevelSamples.Open("peaks"));
-        if (!GameOptions.Current.Debug)
-            return;
+        // The menu's tabs pick them by name, also where a test opens it.
         game.Commands("Common", DebugCommands.Common);
         game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
         game.Commands("Ads", DebugCommands.Adverts);
@@ -24,6 +23,8 @@ public sealed class DebugFeature : Feature
         game.Commands("Platform", TestNetwork.Commands);
 #endif
         game.Commands("Recorder", PlatformCommands.Recorder);
+        if (!GameOptions.Current.Debug)
+            return;
         game.AtLaunch(static () =>
         {
             CardPassCtrl.Instance.CardsPlayed = CardRTEditorUtil.GenerateCardPassSolitaireData;
