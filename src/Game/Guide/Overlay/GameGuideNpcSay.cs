@@ -54,6 +54,13 @@ public class GameGuideNpcSay : GuidePiece
         later = Tweens.Delay(0.3f, Hide, Node).SetReal();
     }
 
+    /// <summary>Keeps the pelican at one motion for as long as his words are shown.</summary>
+    protected void Pose(string clip)
+    {
+        later?.Kill();
+        Pelican.Play(clip);
+    }
+
     protected override void Awake()
     {
         textGroup = Node.Find("TextGroup")!;

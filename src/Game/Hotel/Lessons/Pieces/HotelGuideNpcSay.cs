@@ -32,7 +32,7 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
         Node.Scale = new Vector2(scale);
         Picture.Node.Active = false;
         if (Pelican.Has(npcAnimaName))
-            Pelican.Play(npcAnimaName);
+            Pose(npcAnimaName);
     }
 
     /// <summary>The same with an event's picture in his place.</summary>
