@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine;
+using Game.Config;
 using Game.Config.Rooms;
 using Game.Frame;
 using Sdk.Assets;
@@ -50,6 +51,17 @@ public sealed class TablesByClassTests : Scene, IDisposable
         Assert.False(MaskWord.Check("BullShitter"));
         Assert.Equal("icons", AtlasConfigController.Instance.GetAtlasPath("any/where/icons")!.SdPath);
         Assert.Null(AtlasConfigController.Instance.GetAtlasPath("Icons"));
+    }
+
+    [Fact]
+    public void TheServerMayReplaceTablesAndTextsUnderTheirKeys()
+    {
+        Host.Step(0.1f);
+        // The game's own texts are read once a process, perhaps in an earlier test.
+        new LocaleConfigManager().InitConfigs(ChangeableConfig.Instance.AddChangeableConfig);
+        Assert.All(["game", "world", "locale_en"], static key =>
+            Assert.NotNull(ChangeableConfig.Instance.GetRemoteStringValue(key))
+        );
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Hotel;
 
 namespace Game.Tests.Hotel;
@@ -27,6 +28,14 @@ public sealed class MapTableTests : HotelScene
         Assert.Null(Tables.GetToolsAreaConfigById(101));
 
         static void Visit(params int[] maps) => Array.ForEach(maps, map => Assert.NotNull(Tables.GetMapConfigSet(map)));
+    }
+
+    [Fact]
+    public void ANewStartReadsTheMapsAnew()
+    {
+        var before = Tables.GetMapConfigSet(11);
+        Sockets.Instance.StartSteps.Single(static step => step.Name == "hotel maps").Run();
+        Assert.NotSame(before, Tables.GetMapConfigSet(11));
     }
 
     [Theory]
