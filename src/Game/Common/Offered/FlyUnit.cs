@@ -36,6 +36,9 @@ public static class FlyUnit
         Action callback
     ) => Fly(srcPos, () => targetPos, controlPos, transform, totalTime, delay, callback);
 
+    /// <summary>A place on the path from a to c that b pulls to its side; t runs from 0 to 1.</summary>
+    public static Vector2 bezier(float t, Vector2 a, Vector2 b, Vector2 c) => Curve.Bend(a, b, c, Math.Clamp(t, 0, 1));
+
     private static void Fly(
         Vector2 from,
         Func<Vector2> to,

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Animation;
 
@@ -94,21 +95,18 @@ public static partial class TransformFly
         void Land()
         {
             copy.Destroy();
-            DelayCall(delayCallback, callback, index);
+            // Not on the window that has launched it: that may be closed by now.
+            TimeTaskManager.Instance.StartRoutine(DelayCall(delayCallback, callback, index));
         }
     }
 
-    /// <summary>Calls after so many seconds: below 0 at once, and with 0 in the next frame.</summary>
-    public static void DelayCall<T>(float delay, Action<T>? action, T param1)
+    /// <summary>A routine that calls after so many seconds: below 0 in its first step, and with 0 in the next frame.</summary>
+    public static IEnumerator DelayCall<T>(float delay, Action<T>? action, T param1)
     {
-        if (delay < 0)
-            action?.Invoke(param1);
-        else
-            Tweens.Delay(delay, () => action?.Invoke(param1));
+        if (delay >= 0)
+            yield return Wait.Seconds(delay);
+        action?.Invoke(param1);
     }
-
-    /// <summary>A place on the path from a to c that b pulls to its side; t runs from 0 to 1.</summary>
-    public static Vector2 bezier(float t, Vector2 a, Vector2 b, Vector2 c) => Curve.Bend(a, b, c, Math.Clamp(t, 0, 1));
 
     /// <summary>How copies fly.</summary>
     /// <param name="duration">Seconds until the first one lands.</param>
