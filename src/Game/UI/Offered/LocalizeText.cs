@@ -15,8 +15,13 @@ public sealed class LocalizeText : AbstractLocalize
     /// <summary>Null leaves what is shown.</summary>
     public void SetText(string? str)
     {
-        if (str is null || Text is not { } label)
+        if (str is null)
             return;
+        if (Text is not { } label)
+        {
+            Log.Error($"### LocalizeText Component error: {str} ###");
+            return;
+        }
         label.Text = str;
         var locale = LocalizationManager.Instance.GetCurrentLocale();
         if (CurrLocalize == locale)
@@ -30,7 +35,11 @@ public sealed class LocalizeText : AbstractLocalize
 
     protected override void Localize()
     {
-        if (Term.Length > 0)
-            SetText(LocalizationManager.Instance.GetLocalizedString(Term));
+        if (Term.Length == 0)
+            return;
+        var text = LocalizationManager.Instance.GetLocalizedString(Term);
+        if (text.Length == 0)
+            Log.Error($"'{Term}' has an empty text");
+        SetText(text);
     }
 }
