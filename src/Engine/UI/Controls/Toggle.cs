@@ -80,6 +80,9 @@ public sealed class Toggle : Component
             Group?.Leave(this);
     }
 
+    /// <summary>Makes this the only listener of <see cref="Changed"/>.</summary>
+    public void OnChange(Action<bool> action) => Changed = action;
+
     /// <inheritdoc/>
     protected override void Awake()
     {

@@ -22,6 +22,7 @@ public sealed class OfferedFeature : Feature
     {
         PathManager.Setting = static key => DataVisiter.Instance.GetGlobalStringConfig(key);
         ControlCenterModel.Plug(game);
+        game.SubSystem<AutoResDownloader>();
         game.SubSystem<PreloadSubSystem>();
         game.SubSystem<RedSpotSystem>();
         game.Table(QZ7CfgGameGuideConfigManager.Instance);

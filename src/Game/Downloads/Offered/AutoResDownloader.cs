@@ -2,12 +2,11 @@ using System.Collections;
 using Engine;
 using Game.Frame;
 using Game.Rooms;
-using Sdk.Core;
 
 namespace Game.Downloads;
 
 /// <summary>Downloads the missing files of the player's room in the background. Only the developer menu starts it.</summary>
-public sealed class AutoResDownloader : Singletion<AutoResDownloader>
+public sealed class AutoResDownloader : GlobalSystem<AutoResDownloader>
 {
     private const float updateWaitingQueueInterval = 5;
 

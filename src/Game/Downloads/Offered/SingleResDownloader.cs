@@ -9,7 +9,7 @@ namespace Game.Downloads;
 
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>Fetches bundles in the background, one at a time. One that fails goes to the back, three times.</summary>
-public sealed class SingleResDownloader
+public sealed class SingleResDownloader : GlobalSystem<SingleResDownloader>
 {
     private const int defaultTries = 3;
     private const float timeOutAFile = 60;

@@ -26,10 +26,10 @@ public sealed partial class SubSystemManager
     /// Sets a subsystem up in the named group, which is made when missing, or without a name in the last one used. It may
     /// use those registered before it. False when there is no group yet.
     /// </summary>
-    public bool AddSubSystem<T>(string groupName = "")
+    public bool AddSubSystem<T>(string? groupName = null)
         where T : SubSystem, new()
     {
-        if (groupName.Length > 0)
+        if (!string.IsNullOrEmpty(groupName))
         {
             AddGroup(groupName);
             currentGroup = groups.Find(group => group.Name == groupName);

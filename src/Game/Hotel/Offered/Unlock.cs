@@ -22,6 +22,14 @@ public abstract class Unlock : BetweenLevelsWindow
 
     public Button btn_UnLockButton => GetItem<Button>("Unlock/ButtonGroup/UnLockButton");
 
+    public GameObject hlg_Text_1 => GetItem("Unlock/Text");
+
+    public Label tmt_Text => GetItem<Label>("Unlock/Text/Text");
+
+    public Image img_Image => GetItem<Image>("Unlock/Text/Image");
+
+    public Label tmt_Title => GetItem<Label>("Unlock/Ribbon/Title");
+
     public Label tmt_NumberText => GetItem<Label>("Unlock/Text/NumberText");
 
     public Image img_NewRestaurant => GetItem<Image>("Unlock/NewRestaurant");

@@ -5,7 +5,7 @@ namespace Game.Prompts;
 
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
 /// <summary>A window for one kind of prompt. It calls back once when it has closed.</summary>
-public abstract class UIPopupBase : UIWindow
+public abstract class UIPopupBase : UIWindowController
 {
     private Action? _onClose;
 

@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Hotel;
 
 /// <summary>The button that fetches a hotel, and the bar that takes its place.</summary>
-public abstract class RestaurantDownloadButton : Component
+public abstract partial class RestaurantDownloadButton : Component
 {
     public Button btn_DownloadBtn => Node.Find<Button>("Root/ButtonGroup/DownloadBtn")!;
 

@@ -1,0 +1,16 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class RestaurantDownloadButton
+{
+    public Group cgp_ButtonGroup => Node.Find<Group>("Root/ButtonGroup")!;
+
+    public GameObject hlg_Info => Node.Find("Root/ButtonGroup/DownloadBtn/Info")!;
+
+    public Image img_Icon => Node.Find<Image>("Root/ButtonGroup/DownloadBtn/Info/Icon")!;
+
+    public Label tmt_Text_1 => Node.Find<Label>("Root/ButtonGroup/DownloadBtn/Info/Text")!;
+}
