@@ -15,7 +15,7 @@ public sealed class HotelLevelConfig
     /// <summary>True for a hard level.</summary>
     public bool LevelType;
 
-    /// <summary>0 coins, 1 likes, 2 smiles, 3 matching rooms.</summary>
+    /// <summary>A <see cref="LevelObjectiveType"/>.</summary>
     public int ObjectiveType;
     public int ObjectiveValue;
     public float ObjectiveValueAdjust; // unread

@@ -122,12 +122,12 @@ public sealed partial class MapCfgSet : HotelFile
         level.GuestCount += loop.GuestCount;
         level.TimeOut += loop.Timeout;
         level.RoomServiceLimit += loop.RoomServiceLimit;
-        level.ObjectiveValue += level.ObjectiveType switch
+        level.ObjectiveValue += (LevelObjectiveType)level.ObjectiveType switch
         {
-            0 => loop.ObjectiveValue0,
-            1 => loop.ObjectiveValue1,
-            2 => loop.ObjectiveValue2,
-            3 => loop.ObjectiveValue3,
+            LevelObjectiveType.Coin => loop.ObjectiveValue0,
+            LevelObjectiveType.Praise => loop.ObjectiveValue1,
+            LevelObjectiveType.Satisfaction => loop.ObjectiveValue2,
+            LevelObjectiveType.MatchingRoom => loop.ObjectiveValue3,
             _ => 0,
         };
         level.Chapter = last.Chapter + loop.Id;

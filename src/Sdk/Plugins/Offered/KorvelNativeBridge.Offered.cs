@@ -77,7 +77,19 @@ public static partial class KorvelNativeBridge
 
     public static void RequestInAppUpdate() => Record("RequestAppUpdate");
 
+    public static void OpenSettingIOS() => Record("openSetting");
+
     public static void OpenAppStoreRate(string rateUrl) => Record("openAppStoreRate", rateUrl);
+
+    public static void ShowRateUsViewController(
+        string url,
+        string title,
+        string message,
+        string rateButtonText,
+        string laterButtonText,
+        string noButtonText,
+        string gameObjectName
+    ) => Record("showRateUs", url, title, message, rateButtonText, laterButtonText, noButtonText, gameObjectName);
 
     /// <summary>The game does not track the player, so it needs no permission.</summary>
     public static bool NeedTrackingAuthorization() => false;
@@ -119,6 +131,9 @@ public static partial class KorvelNativeBridge
 
     /// <summary>Empty: a computer has no such key chain.</summary>
     public static string GetDataFromKeyChain(string key) => "";
+
+    /// <summary>Keeps nothing, and records only the key, because the data may be a secret.</summary>
+    public static void SaveDataToKeyChain(string key, string data) => Record("saveDataToKeyChain", key);
 
     public static bool IOSSAvailableFourteenFive() => false;
 
