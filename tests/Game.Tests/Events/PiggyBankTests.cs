@@ -65,6 +65,25 @@ public sealed class PiggyBankTests : Scene
     }
 
     [Fact]
+    public void AChainMayNameABankTwiceAndEndWithANumberBelowZero()
+    {
+        var table = PiggyBankActivityConfigManager.Instance;
+        var file = JsonNode.Parse(Resources.Load<string>("Configs/QZ7/pigbank")!)!.AsObject();
+        file["piggylist"] = JsonNode.Parse(
+            """
+            [
+              { "Id": 1, "PiggyConfigId": "102", "NextPiggyId": "2" },
+              { "Id": 2, "PiggyConfigId": "101", "NextPiggyId": "3" },
+              { "Id": 3, "PiggyConfigId": "102", "NextPiggyId": "-1" }
+            ]
+            """
+        );
+        table.InitConfigs(file.ToJsonString());
+        Assert.Equal(["102", "101", "102"], table.GetPiggyBankActivityConfigs().Select(static bank => bank.Id));
+        Assert.Equal(["101", "102", "102"], table.GetPiggyBankActivityConfigIDs());
+    }
+
+    [Fact]
     public void AChainThatLoopsEndsAndTheLastBankClosesTheRun()
     {
         TestSchedule.Start(

@@ -125,6 +125,6 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
         if (links.Count == 0)
             return [.. allPiggyBankActivityConfigs];
         var banks = links.Select(link => RowOf(link.PiggyConfigId.ToString(CultureInfo.InvariantCulture)));
-        return [.. banks.OfType<PiggyBankActivityConfig>().Distinct()];
+        return [.. banks.OfType<PiggyBankActivityConfig>()];
     }
 }

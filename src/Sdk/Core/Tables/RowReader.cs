@@ -123,7 +123,7 @@ public static class RowReader
         };
 
     private static int? NumberIn(string? text) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     private static List<int>? Numbers(JsonElement values)
     {
