@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Game.Config;
 using Game.Frame;
 using Sdk.Core;
@@ -111,10 +112,20 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
             Saved.RateUs = true;
         else if (pt == PopupType.BindFacebook)
             Saved.ConnectFacebook = true;
+        else
+            Log.Warning($"There is no prompt {pt} to finish");
     }
 
-    private static DateTime NextTimeOf(PopupType pt) =>
-        DateTime.TryParse(SavedOf(pt).NextTime, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
+    private static DateTime NextTimeOf(PopupType pt)
+    {
+        // A new save has no time yet.
+        if (SavedOf(pt).NextTime is not { Length: > 0 } text)
+            return DateTime.MinValue;
+        if (DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time))
+            return time;
+        Log.Warning($"'{text}' is no time for the prompt {pt}");
+        return DateTime.MinValue;
+    }
 
     private static (bool Finished, string? NextTime) SavedOf(PopupType pt) =>
         pt switch
@@ -138,5 +149,10 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
     /// <summary>Forgets the rules, so that they are read again.</summary>
     public void OnGameResReady() => popupCfgs = null;
 
-    public bool HasFinished(PopupType pt) => SavedOf(pt).Finished;
+    public bool HasFinished(PopupType pt)
+    {
+        if (!Enum.IsDefined(pt))
+            Log.Warning($"There is no prompt {pt}");
+        return SavedOf(pt).Finished;
+    }
 }

@@ -7,7 +7,7 @@ namespace Game.UI;
 
 /// <summary>Shows what a gift holds, beside it. The next touch elsewhere closes it and still does its own work.</summary>
 [WindowPath(Path)]
-public sealed class TipBoxItemsController : UIWindow
+public sealed partial class TipBoxItemsController : UIWindow
 {
     internal const string Path = "CardCommonUI/Prefabs/TipBoxItems";
 
