@@ -246,7 +246,7 @@ public sealed class CardPassWindowsTests : TableScene
     [Theory]
     [InlineData(0.1f, 0)]
     [InlineData(0.3f, 0)]
-    [InlineData(0.4f, 4)]
+    [InlineData(0.4f, 2)]
     public void WhoGoesOnTappingUndoPaysNoUnseenPrice(float pause, int paid)
     {
         var wallet = CardPlayerModle.Instance;

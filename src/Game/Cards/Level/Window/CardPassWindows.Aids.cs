@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
@@ -8,6 +9,9 @@ namespace Game.Cards.Level;
 // The helps that the player can buy during a level: undo, a wild card, five more cards.
 public sealed partial class CardPassWindows
 {
+    // When the card of each aid has landed. Until then its button does nothing.
+    private readonly double[] aidLandsAt = new double[CardAids.All.Length];
+
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
@@ -27,7 +31,7 @@ public sealed partial class CardPassWindows
 
     internal void Buy(CardAid aid)
     {
-        if (level.WhyNot(aid) != AidRefusal.None)
+        if (Time.Now < aidLandsAt[(int)aid] || level.WhyNot(aid) != AidRefusal.None)
             return;
         hints.Restart();
         if (!AidPayment.TryTake(level, aid, out var withItem))
@@ -38,6 +42,7 @@ public sealed partial class CardPassWindows
         if (aid == CardAid.Undo)
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
+        aidLandsAt[(int)aid] = Time.Now + (aid == CardAid.Undo ? LevelFeel.Back : LevelFeel.Wild).Seconds;
         Follow(level.Use(aid, withItem));
         // The second of a double tap uses up no more.
         aids.ButtonOf(CardAids.Of(aid).Item)!.Get<Button>()!.Guard();
