@@ -102,6 +102,7 @@ public sealed partial class CardPassWindows
         CloseTips();
         winShow.PutToolsAway(0.2f);
         jackPot.Clear();
+        hints.Stop();
         level.TurnAllUp();
         table.Drop();
         if (exit == CardPassExitType.Exit || again)

@@ -110,13 +110,4 @@ public sealed partial class CardPassWindows
             lossTip.ShowLeaving();
         return true;
     }
-
-    /// <summary>With other windows over the level, the back key closes them all and asks as well.</summary>
-    private bool OnBackKeyOverWindows()
-    {
-        if (LiesOpen || !MayAskToLeave || UIManager.Instance.Stack is not [.., { IsLocked: false }])
-            return false;
-        UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
-        return OnBackKey();
-    }
 }

@@ -175,7 +175,6 @@ public sealed partial class CardPassWindows : UIWindow
         combo.Show(level);
         CloseTips();
         OpenVideos();
-        BackEventManager.Subscribe(OnBackKeyOverWindows, BackEventManager.OverWindows, "level");
         StartRoutine(Begin());
     }
 
@@ -195,7 +194,6 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        BackEventManager.UnSubscribe(OnBackKeyOverWindows, BackEventManager.OverWindows);
         Clear();
     }
 
