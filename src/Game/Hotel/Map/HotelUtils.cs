@@ -55,16 +55,17 @@ public static partial class HotelUtils
     public static string GetFormatTimeString(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", int.CreateSaturating(seconds));
 
     /// <summary>Offers a lost level its second chance, also for a video where the player's segment may have one.</summary>
-    public static void OpenLevelChanceUI(int failureReasons, bool mayOfferVideo)
+    public static void OpenLevelChanceUI()
     {
+        var level = HotelWindows.Level;
         var byVideo =
-            mayOfferVideo
+            level.WatchAdReviveCount == 0
             && UserGroupModel.Instance.GetConfigGame() is { ReviveType: ReviveByVideo }
-            && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Revive);
+            && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Revive, withBI: true);
         UIManager.Instance.OpenWindow(
             byVideo ? UINameConst.LevelChanceVideoUI : UINameConst.LevelChanceUI,
             UIWindowType.Fixed,
-            failureReasons > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver
+            level.FaildReason.Count > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver
         );
     }
 

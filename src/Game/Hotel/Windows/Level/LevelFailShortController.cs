@@ -18,10 +18,10 @@ public sealed class LevelFailShortController : LevelWindow
 
     public void LaterClose()
     {
+        Get<Animator>()!.Play("LevelFailShort_disappear");
         if (isLevelChanceOpening)
             return;
         isLevelChanceOpening = true;
-        Get<Animator>()!.Play("LevelFailShort_disappear");
         Tweens.Delay(LeaveSeconds, OfferChance, Node).SetReal();
     }
 
@@ -52,7 +52,7 @@ public sealed class LevelFailShortController : LevelWindow
     private void OfferChance()
     {
         CloseWindowWithinUIMgr();
-        HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, mayOfferVideo: Level.WatchAdReviveCount == 0);
+        HotelUtils.OpenLevelChanceUI();
     }
 
     private static string WordOf(eFaildConditionType mishap) =>
