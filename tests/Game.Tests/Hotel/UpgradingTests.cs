@@ -170,6 +170,9 @@ public sealed class UpgradingTests : IDisposable
             player.Do("wait 2");
         }
         player.Do("text GoodsCell/TitleText \"Shell rooms\"");
+        // Without her OK it comes again.
+        UIManager.Instance.CloseAllOpenWindows();
+        player.Do("wait-for OKButton\nwait 0.5\ntap OKButton\nwait 2\ngone OKButton");
 
         HotelLevelStarter.Start(11001);
         player.Do("wait-for Box01 20\nkey Escape");

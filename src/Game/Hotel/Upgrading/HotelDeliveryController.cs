@@ -23,7 +23,13 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
 
     protected override bool HidesHome => false;
 
-    public void OnClickContinue() => Close();
+    public void OnClickContinue()
+    {
+        // Only now: what the player has not confirmed is shown again. So is a facility that was delivered twice meanwhile.
+        shown.ForEach(id => model?.LstUpgradeOK.Remove(id));
+        shown = [];
+        Close();
+    }
 
     /// <summary>The back key works like OK.</summary>
     public override bool OnBackKey()
@@ -74,12 +80,5 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
             GetItem<Label>("TitleText", cell).Key = row.Name;
         });
         AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Delivery");
-    }
-
-    // A facility that was delivered twice meanwhile is shown again.
-    protected override void OnCloseWindow(bool destroy)
-    {
-        shown.ForEach(id => model?.LstUpgradeOK.Remove(id));
-        base.OnCloseWindow(destroy);
     }
 }
