@@ -1,9 +1,21 @@
+using Game.Frame;
+using Game.Hotel;
+
 namespace Game.Store;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class BaseHotelSpecialOffer
 {
+    public int Type => OfferType;
+
     public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
+
+    /// <summary>Kept for callers: the current tier is looked up whenever it is needed.</summary>
+    public void InitConfig() { }
+
+    public void OnLevelPass(BaseEvent message) => OnLevelPass(ClientMgr.Instance.CurLevelId);
+
+    public void OnLevelFaild(BaseEvent message) => OnLevelFaild();
 
     /// <summary>Grants the current tier. The id of the payment is not needed.</summary>
     public void PurchasedSuccessfully(string transactionId)

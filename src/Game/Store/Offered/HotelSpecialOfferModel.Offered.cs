@@ -1,11 +1,14 @@
 using Engine;
+using Game.Homecoming;
 
 namespace Game.Store;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class HotelSpecialOfferModel
+public sealed partial class HotelSpecialOfferModel : PopUIMgr.IUIPop
 {
     /// <summary>A button for each offer; it shows only while that runs.</summary>
     public List<GameObject> MakeButtons(GameObject parent) =>
         [.. offers.Select(offer => offer.CreateButton(parent)).OfType<GameObject>()];
+
+    void PopUIMgr.IUIPop.PopUI() => PopUI();
 }

@@ -23,6 +23,9 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected abstract (GameEventType Purchase, GameEventType Close) Told { get; }
 
+    /// <summary>The window has opened by itself.</summary>
+    protected abstract bool IsAuto { get; set; }
+
     protected BaseHotelSpecialOffer SpecialOffer => (BaseHotelSpecialOffer)Offer;
 
     protected override void PrivateAwake()
@@ -54,7 +57,7 @@ public abstract class HotelOfferWindow : OfferWindow
         GameBIManager.Instance.SendOneTimeBI(
             GameEventType.GameEventFirstRecharge,
             $"{ClientMgr.Instance.MaxLevel}",
-            isAuto: HotelSpecialOfferModel.Instance.IsAutoPop
+            isAuto: IsAuto
         );
         if (DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork)
             SpecialOffer.Purchase();
@@ -65,6 +68,12 @@ public abstract class HotelOfferWindow : OfferWindow
     protected override void OnCloseClick() => ConfirmClose();
 
     protected override void OnOver() => ConfirmClose();
+
+    protected override void OnCloseWindow(bool destroy)
+    {
+        base.OnCloseWindow(destroy);
+        IsAuto = false;
+    }
 
     protected void ConfirmClose()
     {

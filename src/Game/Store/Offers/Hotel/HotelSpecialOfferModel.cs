@@ -23,9 +23,6 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     /// <summary>The types whose windows wait for the player at home.</summary>
     public List<int> WillOpenList { get; } = [];
 
-    /// <summary>True while an offer's window is open that has opened by itself.</summary>
-    public bool IsAutoPop { get; private set; }
-
     public IEnumerable<BaseHotelSpecialOffer> Running => offers.Where(static offer => offer.Available);
 
     private static List<HotelSpecialOfferConfig> Rows => HotelConfigManager.Instance.HotelSpecialOfferConfigs;
@@ -64,23 +61,20 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
         while (WillOpenList is [var type, ..])
         {
             WillOpenList.RemoveAt(0);
-            var isShown = GetSpecialOfferByType(type)?.ShowUI(Next) == true;
-            IsAutoPop = isShown;
+            var isShown = GetSpecialOfferByType(type)?.ShowUI(static () => WorldCheckModel.Instance.RunStep(HomeStep)) == true;
             if (!isShown)
                 continue;
+            if (type == StarterPack)
+                HotelStarterPackController.IsAutoPop = true;
+            else
+                HotelSpecialOfferController.IsAutoPop = true;
             ReportPop(type, isAuto: true);
             return true;
         }
         return false;
-
-        void Next()
-        {
-            IsAutoPop = false;
-            WorldCheckModel.Instance.RunStep(HomeStep);
-        }
     }
 
-    public void Tick() => offers.ForEach(static offer => offer.Update());
+    public void Tick(float dt) => offers.ForEach(static offer => offer.Update());
 
     internal static void ReportPop(int offerType, bool isAuto) =>
         HotelBI.Instance.SendGameEvent(
@@ -98,7 +92,7 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
 
     internal void ResetStorage() => StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers.Clear();
 
-    protected override void Update(float dt) => Tick();
+    protected override void Update(float dt) => Tick(dt);
 
     private static BaseHotelSpecialOffer MakeOffer(int type, List<HotelSpecialOfferConfig> tiers) =>
         type switch
