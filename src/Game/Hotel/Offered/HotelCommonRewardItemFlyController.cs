@@ -6,15 +6,18 @@ namespace Game.Hotel;
 /// <summary>Lets a cell remember the reward that it shows, and whether that is to fly when the cell goes.</summary>
 public sealed class HotelCommonRewardItemFlyController : Component
 {
-    public int RewardId { get; private set; }
+    public int RewardId { get; set; }
 
-    public int RewardCount { get; private set; }
+    public int RewardCount { get; set; }
 
-    public HotelItemConfig? Config { get; private set; }
+    /// <summary>For callers: the cell itself does not use it.</summary>
+    public Vector3 Position { get; set; }
 
-    public bool IsDestroyFly { get; private set; }
+    public HotelItemConfig? Config { get; set; }
 
-    public Action? Callback { get; private set; }
+    public bool IsDestroyFly { get; set; }
+
+    public Action? Callback { get; set; }
 
     public void SetData(int itemID, int rewardCount, bool isDestroyFly, Action? callback = null)
     {

@@ -20,7 +20,9 @@ public sealed partial class HotelReputationModel
     /// <summary>After <see cref="TryUpdateLv"/>, with its answer. The callback gets the new level's row, or null.</summary>
     public void OnUpdateExp(int mapId, bool updateLv, Action<HotelReputation?>? onAnimaEnd)
     {
-        var row = updateLv ? PayLevel(mapId) : null;
-        onAnimaEnd?.Invoke(row);
+        if (updateLv)
+            PayLevel(mapId, onAnimaEnd);
+        else
+            onAnimaEnd?.Invoke(null);
     }
 }

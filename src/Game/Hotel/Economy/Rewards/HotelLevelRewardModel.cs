@@ -105,7 +105,7 @@ public sealed partial class HotelLevelRewardModel
     }
 
     /// <summary>How many of the chapter's levels are won.</summary>
-    public int GetCurIndex() => levels.Count(level => level.LevelId < map.LevelId);
+    public int GetCurIndex() => GetCurLevelConfig() is null ? 0 : levels.Count(level => level.LevelId < map.LevelId);
 
     public float GetPreProgress() => Share(Math.Max(GetCurIndex() - 1, 0));
 

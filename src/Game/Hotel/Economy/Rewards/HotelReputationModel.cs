@@ -151,14 +151,14 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
                 PayLevel(mapId);
         });
 
-    // Pays and announces the level that was just reached.
-    private HotelReputation? PayLevel(int mapId)
+    // Pays the level that was just reached, shows it if the caller wants to, and announces it.
+    private void PayLevel(int mapId, Action<HotelReputation?>? show = null)
     {
-        if (GetMapCurReputationConfig(mapId) is not { } row)
-            return null;
-        HotelItemModel.Instance.AddItems(row.RewardInfoMap ?? [], new(ItemChangeReason.Prestige));
-        EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
-        return row;
+        var row = GetMapCurReputationConfig(mapId);
+        HotelItemModel.Instance.AddItems(row?.RewardInfoMap ?? [], new(ItemChangeReason.Prestige));
+        show?.Invoke(row);
+        if (row is not null)
+            EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
     }
 
     // Each source counts with the most that it has ever brought. False when that is no more than before.

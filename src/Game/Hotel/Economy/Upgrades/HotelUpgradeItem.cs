@@ -11,7 +11,7 @@ namespace Game.Hotel;
 /// <summary>
 /// A facility that the player has, with its level. The row of a level holds the price and the time of the step to the next.
 /// </summary>
-public sealed class HotelUpgradeItem
+public sealed partial class HotelUpgradeItem
 {
     private readonly StorageMapUpgradeItem saved;
     private readonly List<HotelUpgradeConfig> rows;
@@ -110,9 +110,8 @@ public sealed class HotelUpgradeItem
     /// <summary>Shortens the running upgrade. One that finished during the video is left alone.</summary>
     public void AfterWatchVideo()
     {
-        if (Lasttime == 0)
-            return;
-        saved.Lasttime -= UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
+        if (Lasttime != 0)
+            saved.Lasttime -= UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
         saved.WatchRvTimes++;
     }
 

@@ -1,0 +1,15 @@
+using Game.Config.Hotel;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelUpgradeItem
+{
+    /// <summary>A facility of the map in use.</summary>
+    public HotelUpgradeItem(StorageMapUpgradeItem saved)
+        : this(saved, HotelConfigManager.Instance.HotelUpgradeConfigs.FindAll(row => row.ItemId == saved.Id)) { }
+
+    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    public void Dispose() { }
+}
