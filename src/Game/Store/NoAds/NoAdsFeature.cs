@@ -43,7 +43,7 @@ public sealed class NoAdsFeature : Feature
             new("Buy no adverts", static (_, _) => UnlessOwned("you can not purchase more", static () =>
                 {
                     if (Model.Row is { } row)
-                        StoreModel.Instance.Purchase(row.Id);
+                        SDK.GetInstance().iapManager.PurchaseProduct(row.Product_id, OnBought);
                 })) { ClosesMenu = true },
             new("Restore no adverts", static (_, _) =>
                 UnlessOwned("you do not need to restore it", static () =>
@@ -75,5 +75,13 @@ public sealed class NoAdsFeature : Feature
             CommonUtils.Tell($"You already own this product, {why}");
         else
             work();
+    }
+
+    private static void OnBought(bool success, string? productId, Product? product, PurchaseFailureReason reason)
+    {
+        StoreModel.Instance.OnPurchased(success, productId, product, reason);
+        Engine.Log.Info($"Purchase sucess = {success}");
+        if (success)
+            CommonUtils.Tell("Purchase success!");
     }
 }
