@@ -62,6 +62,18 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
+    public void TheStatisticsGetALevelsTimesByThePlayersOwnClock()
+    {
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(10), null, null);
+        var statistics = Told.Of<Protocol.BiEventQuillane>();
+        StartLevel(HotelConst.MinLevelId);
+        Level.Quit();
+        var record = statistics.Select(static message => message.LevelInfo).OfType<LevelInfo>().Single();
+        var now = (ulong)(Host.Clock().AddHours(10) - DateTime.UnixEpoch).TotalMilliseconds;
+        Assert.Equal((now, now), (record.LevelStartTime, record.LevelEndTime));
+    }
+
+    [Fact]
     public void LikesOfAWonLevelCountTowardsPortraits()
     {
         var deeds = UserProfileModel.Instance.BehaviourModel;

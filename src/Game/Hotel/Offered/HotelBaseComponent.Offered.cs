@@ -18,6 +18,12 @@ public abstract partial class HotelBaseComponent
             _ => WorkFor(worker),
         };
 
+    /// <summary>For when another facility was upgraded whose level its goods follow.</summary>
+    public void UpgradeOutput() => Data.UpdateOutput();
+
+    /// <summary>For when a facility was upgraded that makes its material.</summary>
+    public void UpdateItemNeed() => Data.UpdateItemNeed();
+
     public bool DoWork(Employee? worker)
     {
         if (CanWork(worker) != eCanWorkReason.OK)

@@ -22,6 +22,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     private readonly EventListeners events = new();
     private readonly HotelSounds sounds = new();
     private readonly Action<Action> showChanges;
+
+    // By the player's own clock, as the statistics get both ends of a hotel level.
     private DateTime started;
 
     /// <summary><paramref name="showChanges"/> shows what is new on the map before a level, and then goes on.</summary>
@@ -86,7 +88,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         var id = level.Terms.LevelId;
         Whereabouts.Instance.IsInTheGame = true;
-        started = Host.Clock();
+        started = Sdk.Core.Utils.LocalNow;
         Hub.UpgradeModel?.CanShowArrive = false;
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -111,7 +113,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
         void Begin()
         {
-            started = Host.Clock();
+            started = Sdk.Core.Utils.LocalNow;
             shown();
         }
     }
@@ -202,7 +204,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         info.EnterTime = (uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId);
         info.VipGuestCount = (uint)HotelReputationModel.Instance.GetCurTotalVipNum();
         info.LevelStartTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(started);
-        info.LevelEndTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock());
+        info.LevelEndTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Sdk.Core.Utils.LocalNow);
         HotelBI.Instance.SendEvent(info);
     }
 
