@@ -180,6 +180,9 @@ public sealed class InspectorTests
         Assert.Equal("+  | Image | Lamp | -", Lines()[1]);
         node.Destroy();
         Assert.Equal("- | r | - | -", Lines()[0]);
+
+        root = new GameObject("Tower").Add<Bell>();
+        Assert.Contains("Rung | 5", Lines());
     }
 
     /// <summary>Uses a widget of the inspected object "r", as "r.Stars Field": presses it, or types a text into it.</summary>
@@ -203,6 +206,12 @@ public sealed class InspectorTests
     {
         [UnixTimestamp]
         public string Sold = "never";
+    }
+
+    private sealed class Bell : Component
+    {
+        [UnixTimestamp]
+        public int Rung = 5;
     }
 
     private sealed class Hotel

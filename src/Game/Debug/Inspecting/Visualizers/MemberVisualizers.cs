@@ -43,6 +43,8 @@ public class CompositeVisualizer : VisualizerBase
 
     protected virtual bool CanInspect(PropertyInfo property) => true;
 
+    protected virtual IMark? MarkOf(FieldInfo field) => TypeTools.GetAttribute<IMark>(field);
+
     protected bool InspectMembers(Inspector inspector, string path, object data, FieldInfo[] fields, PropertyInfo[] properties)
     {
         var changed = false;
@@ -53,7 +55,7 @@ public class CompositeVisualizer : VisualizerBase
         return changed;
     }
 
-    private static bool InspectField(Inspector inspector, string path, object data, FieldInfo field)
+    private bool InspectField(Inspector inspector, string path, object data, FieldInfo field)
     {
         var name = TypeTools.NameOf(field);
         var isWritable = TypeTools.IsWritable(field);
@@ -62,7 +64,7 @@ public class CompositeVisualizer : VisualizerBase
             $"{path}.{name}",
             field.GetValue(data),
             field.FieldType,
-            TypeTools.GetAttribute<IMark>(field),
+            MarkOf(field),
             isWritable ? edited => field.SetValue(data, edited) : null
         );
         // An edit inside a value is lost when the value cannot be written back.
@@ -97,6 +99,9 @@ public sealed class ZephraObjectVisualizer : CompositeVisualizer
         ApplyValueIfNotEqual(ref data, GUITools.ObjectField(data, type!));
 
     protected override bool CanInspect(PropertyInfo property) => !property.IsDefined(typeof(ObsoleteAttribute));
+
+    // Here every field is shown by its type.
+    protected override IMark? MarkOf(FieldInfo field) => null;
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {

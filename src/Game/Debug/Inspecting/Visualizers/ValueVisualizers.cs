@@ -107,7 +107,8 @@ public sealed class DateTimeVisualizer : VisualizerBase
         var kind = (DateTimeKind)GUITools.EnumPopup("Kind", time.Kind);
         if (ticks < 0 || ticks > DateTime.MaxValue.Ticks)
             return false;
-        return ApplyValueIfNotEqual(ref data, new DateTime(ticks, kind));
+        // Dates of different kinds count as equal.
+        return ApplyValueIfNotEqual(ref data, new DateTime(ticks, kind)) || kind != time.Kind;
     }
 }
 
