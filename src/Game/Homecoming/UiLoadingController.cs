@@ -25,7 +25,11 @@ public sealed partial class UiLoadingController : Component
     private float shown;
 
     /// <summary>The title picture while it is on screen.</summary>
-    public static UiLoadingController? Instance { get; private set; }
+    public static UiLoadingController? Instance
+    {
+        get => field ? field : null;
+        private set;
+    }
 
     private GameObject BgNode => Node.Find("bgNode")!;
 
