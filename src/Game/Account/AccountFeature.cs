@@ -52,7 +52,7 @@ public sealed class AccountFeature : Feature
         game.Command(Tab, "Ask for remote configuration", static (_, _) => Say(ConfigHubManager.Instance.DebugCacheGetRemote()));
     }
 
-    /// <summary>As if the server had sent a copy of this save.</summary>
+    /// <summary>As if a copy of this save had come from another device. Also a forced one is asked about here.</summary>
     internal static void MeetOwnSave(bool isForced)
     {
         var copy = new Protocol.Profile
@@ -61,11 +61,9 @@ public sealed class AccountFeature : Feature
             Version = StorageManager.Instance.RemoteVersionACK,
             Force = isForced,
         };
-        // Unforced, the version that is awaited would pass for a lost answer, so the question is asked at once.
-        if (isForced)
-            StorageManager.Instance.OnServerProfileConfict(copy, null);
-        else
-            ChooseProgressController.Open(copy);
+        // The storage itself would take its own copy for a lost answer.
+        EventManager.Instance.Trigger<ProfileConflictEvent>().Data(copy).Trigger();
+        SDKEventsHandler.Choose(copy);
     }
 
     internal static void SignInElsewhere() => EventManager.Instance.Trigger<AccountLoginOtherDeviceEvent>().Trigger();

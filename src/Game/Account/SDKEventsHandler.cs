@@ -50,17 +50,16 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         else if (IsAsking && MayAsk && !ChooseProgressController.IsOpenWindow)
         {
             if (StorageManager.Instance.InConflict)
-                Choose();
+                Choose(StorageManager.Instance.InConflictProfile!);
             // After this notice the game begins again, which would cost her the level that she plays.
             else if (IsBetweenLevels)
                 Tell("UI_errmsg_duplicate_login_native");
         }
     }
 
-    private static void Choose()
+    internal static void Choose(Protocol.Profile theirs)
     {
         var storage = StorageManager.Instance;
-        var theirs = storage.InConflictProfile!;
         if (!storage.CanRead(theirs.Json))
             storage.ResolveProfileConfict(theirs, useServer: false);
         // A player who has neither won a level nor paid has nothing to lose here.
