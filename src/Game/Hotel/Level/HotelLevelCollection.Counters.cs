@@ -72,7 +72,12 @@ public sealed partial class HotelLevelCollection
 
     public bool IsComplete() => GetCurrent() >= CompleteTarget;
 
-    public void AddCurrentMainObject(int addValue) => Add(CompleteCondition, addValue);
+    /// <summary>Does nothing in a level without a goal.</summary>
+    public void AddCurrentMainObject(int addValue)
+    {
+        if (CompleteCondition != eConditionType.None)
+            Add(CompleteCondition, addValue);
+    }
 
     public void AddMoney(int money) => Add(eConditionType.Money, money);
 

@@ -39,6 +39,9 @@ public sealed partial class HotelLevelCollection
 
     public LevelOutcome Outcome { get; private set; }
 
+    /// <summary>For the statistics, by the player's clock. The host notes it.</summary>
+    public DateTime LevelEndTime { get; set; }
+
     /// <summary>A win of one of a map's first levels pays a star.</summary>
     public int Stars =>
         Outcome == LevelOutcome.Won && HotelUtils.GetLevelCntByLevelId(Terms.LevelId) <= floor.Tables.Map.StarLevel ? 1 : 0;

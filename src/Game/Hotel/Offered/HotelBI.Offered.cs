@@ -24,6 +24,9 @@ public sealed partial class HotelBI
             SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
     }
 
+    public void SendItemChangeEvent(string item, long amount, ulong current, HotelChangeReason? args = null) =>
+        SendItemChangeEvent(item, amount, (long)current, args);
+
     public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) =>
         text is null ? null : StringUtils.UPPER_UNDERLINE_2_UpperCamelCase(text);
 

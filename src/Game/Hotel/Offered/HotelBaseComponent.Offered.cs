@@ -31,4 +31,12 @@ public abstract partial class HotelBaseComponent
         BeginWork(worker);
         return true;
     }
+
+    /// <summary>Shows its picture at the level that it has by now, if it stands on the screen.</summary>
+    public virtual void ShowUpgradeAnim() => ClientMgr.Instance.MapBaseController?.View.ViewOf(this)?.ShowUpgradeAnim();
+
+    public virtual void ShowUnlockAnim() => ShowUpgradeAnim();
+
+    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    public virtual void Dispose() { }
 }

@@ -5,4 +5,16 @@ public sealed partial class LoverComponent
 {
     /// <summary>Sets the time that the open order takes. In the game each work does so when it begins.</summary>
     public void OnGuestCallService() => SetWorkTime();
+
+    public void SetGuest(Guest? guest)
+    {
+        if (guest is not null)
+            TryAddGuest(guest);
+    }
+
+    public void OnCalledMusician(MusicianComponent musicianStage) => OnCalledMusician();
+
+    public void OnMusicianActing(MusicianComponent musicianStage) { }
+
+    public void OnMusicianFinishedActing(MusicianComponent? musicianStage) => musicianStage?.BackToPlace();
 }

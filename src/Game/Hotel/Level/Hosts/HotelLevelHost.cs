@@ -89,6 +89,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         var id = level.Terms.LevelId;
         Whereabouts.Instance.IsInTheGame = true;
         started = Sdk.Core.Utils.LocalNow;
+        level.LevelEndTime = started;
         Hub.UpgradeModel?.CanShowArrive = false;
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -134,6 +135,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public void Settle(HotelLevelCollection level, LevelOutcome outcome)
     {
+        level.LevelEndTime = Sdk.Core.Utils.LocalNow;
         HotelGameGuideManager.Instance.RollBack(need: outcome != LevelOutcome.Won);
         if (outcome != LevelOutcome.Quit)
         {
@@ -187,6 +189,17 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public void ReportMilestone(GameEventType type) => HotelBI.Instance.SendGameEvent(type);
 
+    internal void SendLevelInfoBI(HotelLevelCollection level)
+    {
+        var info = GameBIManager.Instance.LevelInfo;
+        level.Describe(info);
+        info.EnterTime = (uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId);
+        info.VipGuestCount = (uint)HotelReputationModel.Instance.GetCurTotalVipNum();
+        info.LevelStartTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(started);
+        info.LevelEndTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(level.LevelEndTime);
+        HotelBI.Instance.SendEvent(info);
+    }
+
     public void Dispose()
     {
         events.RemoveAll();
@@ -196,17 +209,6 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     private static Vector3 PlaceOf(Guest guest) =>
         Hub.MapBaseController?.View.ViewOf(guest) is GuestView view ? new(view.NeedsIndicatorPosition, 0) : default;
-
-    private void SendLevelInfoBI(HotelLevelCollection level)
-    {
-        var info = GameBIManager.Instance.LevelInfo;
-        level.Describe(info);
-        info.EnterTime = (uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId);
-        info.VipGuestCount = (uint)HotelReputationModel.Instance.GetCurTotalVipNum();
-        info.LevelStartTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(started);
-        info.LevelEndTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Sdk.Core.Utils.LocalNow);
-        HotelBI.Instance.SendEvent(info);
-    }
 
     private DynamicDifficultyConfig? GetDynamicDifficultyConfigByLevel(int levelId) =>
         Floor.Tables.GetDynamicDifficultyConfigByFailures(GameHelper.Instance.GetLevelFailureCount(levelId));

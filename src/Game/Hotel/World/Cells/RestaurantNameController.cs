@@ -5,7 +5,7 @@ using Engine.UI;
 namespace Game.Hotel;
 
 /// <summary>The name and the stars of the chosen hotel.</summary>
-public sealed class RestaurantNameController : Component
+public sealed partial class RestaurantNameController : Component
 {
     // Despite its file's name, this tree shows the hotel's name; the timed reward's is "RestaurantTimingRewardPanel".
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardGenerator";
