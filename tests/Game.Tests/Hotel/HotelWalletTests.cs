@@ -178,16 +178,21 @@ public sealed class HotelWalletTests : HotelScene
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(4_000_000_000_000)]
-    public void ARefillClockThatNeverRanOrLiesAheadStartsNow(long clock)
+    [InlineData(4_000_000_000_000, 4)]
+    [InlineData(0, 3)]
+    public void ARefillClockThatLiesAheadStartsNowAndOneThatIsOffStaysOff(long clock, int energy)
     {
         Energy.SetEnergy(3);
         Energy.StorageAutoAddEnergyTime(clock);
         Host.Step(0.1f);
         Clock.Skip(minutes: 10);
         Host.Step(0.1f);
-        Assert.Equal(4, Has(ResourceId.Energy));
+        Assert.Equal(energy, Has(ResourceId.Energy));
+        Energy.SetEnergyFull();
+        Energy.CostEnergy(2, null);
+        Clock.Skip(minutes: 10);
+        Host.Step(0.1f);
+        Assert.Equal(9, Has(ResourceId.Energy));
     }
 
     [Fact]

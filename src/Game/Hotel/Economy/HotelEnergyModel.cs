@@ -159,8 +159,11 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     {
         var now = Now;
         var since = Saved.LastAddEnergyTime;
-        // A clock that never ran, or that lies ahead since the device's was set back, would refill nothing.
-        if (since <= 0 || since > now)
+        // It first runs when full energy is spent, or when a save is begun: see HotelWallets.
+        if (since <= 0)
+            return;
+        // One that lies ahead, since the device's was set back, would refill nothing for long.
+        if (since > now)
         {
             since = now;
             StorageAutoAddEnergyTime(now);
