@@ -60,7 +60,7 @@ public sealed partial class UpgradeWindow
             return;
         if (Model?.BuySpeedUp(curId) == false)
             HotelWindows.OfferDiamonds("upgrade");
-        RefreshAll();
+        RefreshAll(isNew: false);
     }
 
     public void OnClickRV()
@@ -95,7 +95,7 @@ public sealed partial class UpgradeWindow
         AdRewardedVideoPlacementMonitor.Bind(BindClick(SpeedUpGroup + "AdsButton", OnClickRV).Node, VideoPosition);
     }
 
-    private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
+    private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item, bool isNew)
     {
         var isOffered = item is { IsMax: false, Lasttime: 0 };
         var isRunning = item is { IsMax: false, Lasttime: not 0 };
@@ -110,7 +110,7 @@ public sealed partial class UpgradeWindow
         GetItem(Content + "Delivering").Active = isRunning;
         GetItem(Content + "SpeedUpGroup").Active = isRunning;
         if (isRunning)
-            ShowDelivery(item!, isNew: true);
+            ShowDelivery(item!, isNew);
 
         GetItem<Label>(Content + "DeliveryNote/TimeText").Text =
             row.DeliveryTime > 0

@@ -94,7 +94,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     protected override void AddEventListener()
     {
-        AddEvent([EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND], RefreshAll);
+        AddEvent([EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND], () => RefreshAll(isNew: false));
         // A finished upgrade is shown, whichever entry is chosen.
         AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, finished =>
         {
@@ -155,12 +155,13 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         }
     }
 
-    private void RefreshAll()
+    // With isNew the statistics hear when there is no video for the facility, so not at every change of the purse.
+    private void RefreshAll(bool isNew = true)
     {
         if (!mIsOpen)
             return;
         RefreshEntries();
-        RefreshContent();
+        RefreshContent(isNew);
     }
 
     private void RefreshEntries()
@@ -169,7 +170,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             entry.Refresh();
     }
 
-    private void RefreshContent()
+    private void RefreshContent(bool isNew = true)
     {
         rows.ForEach(static row => row.Hide());
         if (Model is not { } model || model.GetConfigByID(curId) is not { } now)
@@ -183,7 +184,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         if (item is not null)
             foreach (var gain in UpgradeGain.Of(model, curId))
                 ShowGain(gain, item.IsMax);
-        ShowActions(now, item);
+        ShowActions(now, item, isNew);
     }
 
     private void ShowGain(UpgradeGain gain, bool isMax)
