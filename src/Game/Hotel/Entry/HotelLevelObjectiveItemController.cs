@@ -11,7 +11,7 @@ namespace Game.Hotel;
 /// <summary>
 /// A booster before a level: how many the player has and whether it is picked, or how long it still works for nothing.
 /// </summary>
-public sealed class HotelLevelObjectiveItemController : Component
+public sealed partial class HotelLevelObjectiveItemController : Component
 {
     private const float TipRise = 40;
 

@@ -17,7 +17,7 @@ namespace Game.Hotel;
 /// Argument, if any: false when closing it leads back to an event instead of home.
 /// </summary>
 [WindowPath(UINameConst.LevelObjUI)]
-public sealed class LevelObjWindow : BetweenLevelsWindow
+public sealed partial class LevelObjWindow : BetweenLevelsWindow
 {
     private const string LevelGroup = "Root/LevelGroup/";
     private const string Goals = LevelGroup + "ObjectivesGroup/Objectives/";

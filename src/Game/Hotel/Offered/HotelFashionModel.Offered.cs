@@ -12,6 +12,9 @@ public sealed partial class HotelFashionModel
         Christmas2020 = 10,
     }
 
+    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    public void Dispose() { }
+
     public void TimeCheck() => EndExpired();
 
     public long _TimeLeft(StorageFashionItem outfit)

@@ -11,6 +11,9 @@ public sealed partial class HotelItemModel
     /// <summary>Gives, or takes when the number is negative.</summary>
     public bool ChanageItem(int itemId, int num) => num < 0 ? CostItem(itemId, -num, new()) : AddItem(itemId, num, new());
 
+    /// <summary>Lets timed boosters run out. The game does so by itself.</summary>
+    public void Tick(float dt) => Update(dt);
+
     public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
 
     public void AddFurniture(int itemId, int furnitureId, HotelChangeReason? args)

@@ -5,4 +5,7 @@ public sealed partial class HotelMapTimeReward
 {
     /// <summary>Does nothing: the wait runs to its end.</summary>
     public void DebugClearCD() { }
+
+    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    public void Dispose() { }
 }

@@ -5,6 +5,15 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RestaurantDownloadButtonController
 {
+    /// <summary>The world whose map shows the button; it is only kept.</summary>
+    public int chapterId { get; private set; }
+
+    public void SetData(HotelRestaurantModel model, int chapter)
+    {
+        chapterId = chapter;
+        SetData(model);
+    }
+
     /// <summary>Also ends every other download of the game.</summary>
     public void AbortDownload()
     {

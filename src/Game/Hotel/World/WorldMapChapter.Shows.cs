@@ -76,9 +76,9 @@ public sealed partial class WorldMapChapter
     {
         var folder = WorldPiece.FolderOf(tableChapter.WorldId);
         if (content.TryFind("PreWorldPos") is { } place)
-            preWorld = WorldPiece.TryCreate<PreWorldController>(folder + "PreWorld", place);
+            preWorld = PreWorldController.Create(folder + "PreWorld", place);
         preWorld?.NextAction = GoPreBtnClicked;
-        NextWorldController = WorldPiece.Create<NextWorldController>(folder + "NextWorld", content.Find("NextWorldPos")!);
+        NextWorldController = NextWorldController.Create(folder + "NextWorld", content.Find("NextWorldPos")!);
         NextWorldController.tableChapter = tableChapter;
         NextWorldController.NextAction = GoNextBtnClicked;
     }

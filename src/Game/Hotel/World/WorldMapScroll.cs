@@ -29,7 +29,6 @@ public sealed partial class WorldMapScroll : Component
     private Tween? following;
     private bool isMoving;
     private bool reports;
-    private float speed;
     private float share;
     private double wheelTurned;
     private Vector2 grabbedAt;
@@ -37,6 +36,9 @@ public sealed partial class WorldMapScroll : Component
     private double dragStart;
 
     public float DragMaxDeltaOfScreen { get; set; } = 0.3f;
+
+    /// <summary>The speed of the present move; the next one begins at the usual speed again.</summary>
+    public float Smooting { get; set; } = UsualSpeed;
 
     public Action? OnBeginDragDelegate { get; set; }
 
@@ -73,7 +75,7 @@ public sealed partial class WorldMapScroll : Component
         CurrentPage = Math.Clamp(index, 0, pages.Count - 1);
         following?.Kill();
         view!.Halt();
-        speed = smooting == -1 ? UsualSpeed : smooting;
+        Smooting = smooting == -1 ? UsualSpeed : smooting;
         reports = invokePageChanged;
         share = 0;
         isMoving = true;
@@ -105,12 +107,13 @@ public sealed partial class WorldMapScroll : Component
     {
         if (!isMoving || IsDragged)
             return;
-        share += StepShare * speed;
+        share += StepShare * Smooting;
         var content = view!.Content!;
         content.Anchored = Vector2.Lerp(content.Anchored, pages[CurrentPage], Math.Min(share, 1));
         if (share < 1)
             return;
         isMoving = false;
+        Smooting = UsualSpeed;
         if (reports)
             DelegatePageChanged?.Invoke(CurrentPage);
     }

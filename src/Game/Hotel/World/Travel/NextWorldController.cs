@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.Hotel;
 using Game.UI;
 
@@ -19,6 +20,9 @@ public sealed class NextWorldController : WorldPlane
     protected override bool IsOpen =>
         HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..]
         && HotelMapModel.Instance.IsUnlock(first.MapId);
+
+    public static NextWorldController Create(string path, GameObject parent) =>
+        WorldPiece.Create<NextWorldController>(path, parent);
 
     public override void PlaneClicked()
     {
