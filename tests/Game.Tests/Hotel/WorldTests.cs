@@ -111,6 +111,16 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void AUsedTicketOpensAHotelThatWasAddedLaterAndPaysNoMore()
+    {
+        var before = Diamonds;
+        Maps.GetStorageByMapID(Hotels.Seaside)!.GetMapFinishedReward = true;
+        UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, Hotels.Seaside);
+        Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.MapFinishUI));
+        Assert.Equal((true, before), (Maps.IsUnlock(Hotels.Lodge), Diamonds));
+    }
+
+    [Fact]
     public void DragsRestOnPagesAndOnlyOpenHotelsCanBeEntered()
     {
         Maps.UnlockMap(Hotels.Lodge);

@@ -25,8 +25,14 @@ public static class WorldTrips
     /// <summary>Opens the next hotel and pays the reward, in one write; false when that was done before.</summary>
     public static bool Finish(HotelWorldMapConfig row)
     {
-        if (Maps.GetStorageByMapID(row.MapId) is not { GetMapFinishedReward: false } saved)
+        if (Maps.GetStorageByMapID(row.MapId) is not { } saved)
             return false;
+        if (saved.GetMapFinishedReward)
+        {
+            // The way on may have been added after the reward was taken.
+            Maps.SavePlayTicket(row.MapId);
+            return false;
+        }
         StorageManager.Instance.InOneWrite(() =>
         {
             Maps.SavePlayTicket(row.MapId);
