@@ -267,6 +267,16 @@ public class LevelRulesTests : FloorScene
         Assert.Equal((8, 2), (Level.Money, Count(HappeningKind.LoveAward)));
     }
 
+    [Fact]
+    public void LoveWithoutARewardForEachMarkOnlyFillsTheMeter()
+    {
+        Row.LoveProcessValue = [10, 10, 10];
+        Row.LoveProcessReward = [3];
+        Start();
+        Level.AddLove(25);
+        Assert.Equal((25, 0), (Level.CurLoveValue, Level.Money));
+    }
+
     [Theory]
     [InlineData(11, GameEventType.GameEventFtePass111)]
     [InlineData(12, null)]

@@ -40,10 +40,7 @@ public sealed partial class HotelLevelCollection
     public int CurLoveValue { get; private set; }
 
     /// <summary>0 for a level without a love meter.</summary>
-    public int MaxLoveValue =>
-        HotelLevelConfig.LoveProcessValue.Count == HotelLevelConfig.LoveProcessReward.Count
-            ? HotelLevelConfig.LoveProcessValue.Sum()
-            : 0;
+    public int MaxLoveValue => HotelLevelConfig.LoveProcessValue.Sum();
 
     public int LoveAwardsTaken { get; private set; }
 
@@ -131,12 +128,21 @@ public sealed partial class HotelLevelCollection
     /// <summary>Each mark that the meter passes brings the player nearer to the level's goal.</summary>
     public void AddLove(Guest guest, int value)
     {
+        if (value > 0 && MaxLoveValue > 0)
+            floor.Tell(new(HappeningKind.Loved, guest, Amount: value));
+        AddLove(value);
+    }
+
+    public void AddLove(int value)
+    {
         if (value < 1 || MaxLoveValue < 1)
             return;
         CurLoveValue += value;
-        floor.Tell(new(HappeningKind.Loved, guest, Amount: value));
         floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
         var marks = HotelLevelConfig.LoveProcessValue;
+        // Unless each mark has its reward, the meter only fills.
+        if (marks.Count != HotelLevelConfig.LoveProcessReward.Count)
+            return;
         while (LoveAwardsTaken < marks.Count && marks.Take(LoveAwardsTaken + 1).Sum() <= CurLoveValue)
         {
             AddCurrentMainObject(HotelLevelConfig.LoveProcessReward[LoveAwardsTaken]);

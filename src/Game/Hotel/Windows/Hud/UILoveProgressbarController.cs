@@ -7,7 +7,7 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>The love meter: it follows the level's love, and celebrates each award that the level has given for it.</summary>
-public sealed class UILoveProgressbarController : Component
+public sealed partial class UILoveProgressbarController : Component
 {
     public const string Path = "UI/HotelUI/HotelGameLoveProgressbar";
 

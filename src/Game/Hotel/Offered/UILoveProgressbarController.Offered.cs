@@ -1,0 +1,12 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UILoveProgressbarController
+{
+    /// <summary>A further meter of the level on the screen, for the caller to place. Null without a level.</summary>
+    public static UILoveProgressbarController? Create() =>
+        ClientMgr.Instance.HotelGameUIController is { } hud ? Create(hud.Node, HotelWindows.Level, hud.ObjectiveIcon) : null;
+
+    /// <summary>Love for the running level. The meter follows it.</summary>
+    public void AddLoveValue(int value) => ClientMgr.Instance.LevelCollection?.AddLove(value);
+}
