@@ -179,7 +179,7 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
         progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None;
         if (!progress.Node.Active)
             return;
-        progress.InitLevelRewardUI();
+        progress.RefreshAll();
         progress.PlayAppearAnima();
     }
 

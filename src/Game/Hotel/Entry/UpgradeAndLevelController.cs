@@ -54,7 +54,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
             progress.PlayAppearAnima();
         else
             progress.Show();
-        progress.InitLevelRewardUI();
+        progress.RefreshAll();
     }
 
     protected override void PrivateAwake()

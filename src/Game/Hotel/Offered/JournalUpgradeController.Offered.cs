@@ -16,7 +16,7 @@ public sealed partial class JournalUpgradeController
         var count = Math.Max(1, (int)(time * CountsASecond));
         for (var i = 0; i <= count; i++)
         {
-            text.Text = $"{prefix}{from + (to - from) * i / count}";
+            text.Text = $"{prefix}{from + ((long)to - from) * i / count}";
             AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar_count");
             yield return Wait.Seconds(time / count);
         }

@@ -16,6 +16,7 @@ public sealed class KeepWinController : UIWindow
     public const string Path = "HotelUI/KeepWin";
 
     private StorageKeepWin? run;
+    private List<KeepWinConfig>? rows;
     private float delayTime;
 
     internal static string TimeLeft(StorageKeepWin run) =>
@@ -30,10 +31,8 @@ public sealed class KeepWinController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         run = Optional<StorageKeepWin>(objs, 0) ?? ClientMgr.Instance.CurKeepWinStorage;
-        if (run is null)
-            return;
-        var rows = Optional<List<KeepWinConfig>>(objs, 1);
-        CreateLevelProgress(rows ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId));
+        rows = Optional<List<KeepWinConfig>>(objs, 1);
+        CreateLevelProgress();
     }
 
     protected override void Tick(float dt)
@@ -45,8 +44,12 @@ public sealed class KeepWinController : UIWindow
         GetItem<Label>("KeepWin/TimeLeft").Text = TimeLeft(run);
     }
 
-    private void CreateLevelProgress(List<KeepWinConfig> rows)
+    /// <summary>Lists the key levels of the run.</summary>
+    public void CreateLevelProgress()
     {
+        if (run is null)
+            return;
+        rows ??= HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId);
         var list = GetItem("KeepWin/ProgressGroup/Viewport/Content");
         foreach (var (index, row) in rows.Index().Where(static each => each.Item.KeyLevel))
         {

@@ -38,7 +38,7 @@ public sealed class UIUpgradeAttrItem : Component
             : TextAlign.Right;
         TxtV2.Align = IsLeft ? TextAlign.Right : TextAlign.Left;
         TxtV2.Node.Active = !isMax;
-        Node.Find("ValueGroup/ArrowIcon")!.Active = !isMax;
+        Node.TryFind("ValueGroup/ArrowIcon")?.Active = !isMax;
     }
 
     public void Hide() => Node.Active = false;

@@ -41,6 +41,13 @@ public sealed partial class WorkContainer(Employee employee)
         return true;
     }
 
+    /// <summary>Drops the errands at the same place that follow each other from this step on.</summary>
+    public void DequeueSuccessionVoidWork(Work work, int step)
+    {
+        var run = works.Skip(step - 1).TakeWhile(next => next.Target.PointNodeID == work.Target.PointNodeID).ToList();
+        Drop(run.Contains);
+    }
+
     /// <summary>Forgets all errands but the one that is being run.</summary>
     public void CleanWork() => Drop(work => work != CurWork);
 
@@ -189,8 +196,7 @@ public sealed partial class WorkContainer(Employee employee)
     private void GiveUp(ThinkType why, HotelItemData? item = null, HotelServiceData? tool = null)
     {
         var failed = CurWork!;
-        var same = works.TakeWhile(work => work.Target.PointNodeID == failed.Target.PointNodeID).Count();
-        Drop(work => work.Step <= same);
+        DequeueSuccessionVoidWork(failed, 1);
         employee.ShowThink(why, item, callback: () => failed.IsDoing = false, tool: tool);
     }
 
@@ -207,7 +213,8 @@ public sealed partial class WorkContainer(Employee employee)
         ReSetWorkStep();
     }
 
-    private void ReSetWorkStep()
+    /// <summary>Numbers the errands anew, and shows the numbers at their facilities.</summary>
+    public void ReSetWorkStep()
     {
         marked.ForEach(static facility => facility.HideStep());
         marked.Clear();

@@ -4,7 +4,7 @@ using Game.Guide;
 namespace Game.Hotel;
 
 /// <summary>The plate under the clock that says why it stands still.</summary>
-public sealed class HotelGuideTip : GameGuideTip
+public sealed partial class HotelGuideTip : GameGuideTip
 {
     private const float Edge = 14;
     private const float ClockFoot = 78;

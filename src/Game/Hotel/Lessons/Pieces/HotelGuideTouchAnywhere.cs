@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Game.Guide;
 
@@ -7,6 +8,9 @@ namespace Game.Hotel;
 public sealed class HotelGuideTouchAnywhere : GuidePiece
 {
     public Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
+
+    /// <summary>What a step shows that names nothing else.</summary>
+    public GameObject Target => Node.Find("Target")!;
 
     public void SetActive(bool isActive) => Node.Active = isActive;
 

@@ -30,14 +30,28 @@ public sealed class LevelRewardController : UIWindow
     /// <summary>The back key does nothing, because the window closes by itself after a moment.</summary>
     public override bool OnBackKey() => true;
 
+    public void InitLevelRewardUI() => progress.RefreshAll();
+
+    /// <summary>Fills the bar; then a box opens if one is due, and the window closes.</summary>
+    public void PlayAppear(bool anyReward) =>
+        progress.ShowProgressAnima(() =>
+        {
+            // Its gifts may have been taken elsewhere in the meantime.
+            if (anyReward && progress.AnyCanGetReward())
+                progress.TryShowGetReward(() => CloseWindowWithinUIMgr());
+            else
+                PlayDisappear();
+        });
+
+    public void PlayDisappear() => progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
+
     protected override void PrivateAwake()
     {
         SkipCommonEffects();
         progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
     }
 
-    protected override void AddEventListener() =>
-        AddEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH, _ => progress.InitLevelRewardUI());
+    protected override void AddEventListener() => AddEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH, _ => InitLevelRewardUI());
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -50,7 +64,7 @@ public sealed class LevelRewardController : UIWindow
         AnyReward = progress.AnyCanGetReward();
         // Saved, because the game may be closed before the box opens: it then comes again at the next start.
         Whereabouts.Instance.ShouldShowLevelReward = AnyReward;
-        progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
+        progress.PlayAppearAnima(() => PlayAppear(AnyReward));
         EventDispatcher.Queue(EventEnum.OnLevelRewardShow);
     }
 
@@ -59,13 +73,5 @@ public sealed class LevelRewardController : UIWindow
         Whereabouts.Instance.ShouldShowLevelReward = false;
         EventDispatcher.Queue(EventEnum.LEVELREWARD_SHOW_END);
         HomeBar.BackHome();
-    }
-
-    private void OnFilled()
-    {
-        if (!progress.AnyCanGetReward())
-            progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
-        else
-            progress.TryShowGetReward(() => CloseWindowWithinUIMgr());
     }
 }

@@ -30,7 +30,7 @@ public sealed class LevelRewardProgressComponent : Component
         Node.Active = false;
     }
 
-    public void InitLevelRewardUI()
+    public void RefreshAll()
     {
         RefreshRewards();
         RefreshLevelRewardProgress();
@@ -98,6 +98,12 @@ public sealed class LevelRewardProgressComponent : Component
         return due is not null;
     }
 
+    /// <summary>Tells at a box why it does not open yet.</summary>
+    public void ClickOnReward(GameObject box, string text) => TipBoxController.ShowTip(text, box, 0, -20);
+
+    public void OnClickDiningIcon() =>
+        TipBoxController.ShowTip(LocalizationManager.Say("UI_common_chapter", Model?.Chapter ?? 1), Node.Find("DiningIcon")!);
+
     protected override void Awake()
     {
         bar = Node.Find<Slider>("Progressbar")!;
@@ -107,10 +113,8 @@ public sealed class LevelRewardProgressComponent : Component
             .. Enumerable.Range(1, HotelLevelRewardModel.Boxes).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>()),
         ];
         foreach (var box in boxes)
-            box.ClickOnRewardAction += static (node, text) => TipBoxController.ShowTip(text, node, 0, -20);
-        var icon = Node.Find("DiningIcon")!;
-        icon.Get<Button>()
-            ?.OnClick(() => TipBoxController.ShowTip(LocalizationManager.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
+            box.ClickOnRewardAction += ClickOnReward;
+        Node.Find<Button>("DiningIcon")?.OnClick(OnClickDiningIcon);
     }
 
     private void ShowProgress(float? share)
