@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Game.Cards.Skins;
 using Game.Downloads;
 using Game.Startup;
+using Game.UI;
 using Sdk.Assets;
 
 namespace Game.Tests.Downloads;

@@ -2,6 +2,8 @@ using Engine;
 using Engine.Input;
 using Game.App;
 using Game.Frame;
+using Game.Rooms;
+using Game.UI;
 using Sdk.Core;
 
 namespace Game.Tests.Frame;
@@ -20,7 +22,7 @@ public sealed class GameStateTests : Scene
 
         Main.Game.ChangeState(StateTinyGame.Instance(), true, () => done++);
         Host.Step(2.4f);
-        Assert.False(Main.Game.IsInTinyGame());
+        Assert.Equal((false, true), (Main.Game.IsInTinyGame(), UIManager.Instance.IsWindowOpen(UINameConst.UITransition)));
         Host.Step(0.7f);
         Main.Game.ChangeState(StateTinyGame.Instance(), false, () => done++);
         PressWithTwoFingers();
@@ -32,6 +34,16 @@ public sealed class GameStateTests : Scene
         Main.Game.ChangeState(StateLoading.Instance());
         Host.Step(0.3f);
         Assert.Equal((false, Screen.BaseCanvas), (Pointer.MultiTouch, Screen.Canvas));
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void ComingHomeAsAStateClearsTheMarkInThePreferences()
+    {
+        PreloadSubSystem.Instance.ExceptTag = 3;
+        Main.Game.ChangeState(StateInHome.Instance);
+        Host.Step(0.3f);
+        Assert.Equal(0, PreloadSubSystem.Instance.ExceptTag);
         Assert.Empty(Lines);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Cards.Level;
+using Game.Common;
 using Game.Config.General;
 using Game.Debug;
 using Game.Frame;
@@ -336,6 +337,28 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
             (null, false, false),
             (guide.Current, UIGuidePortraitController.Showing, guide.Trigger(GuideTrigger.StoryEnd))
         );
+    }
+
+    [Fact]
+    public void AnArrowOfThePortraitFollowsItsOwnTarget()
+    {
+        var guide = GuideSubSystem.Instance;
+        guide.RegisterTarget(GuideTargetType.Bubble, new GameObject("Still", UIRoot.Instance.mRoot));
+        guide.RegisterTarget(GuideTargetType.MapButton, thing, "Empty");
+        guide.Trigger(
+            new TableGuide
+            {
+                targetTypes = [1, 6],
+                handsGuide = [0, 1],
+                arrowPos = 2,
+            }
+        );
+        Host.Step(1);
+        thing.Position = new Vector2(200, 0);
+        Host.Step(0.1f);
+        var window = UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIGuidePortrait)!;
+        var arrow = Assert.Single(window.Node.GetBelow<Arrow>()).Node.Children[0];
+        Assert.Equal(thing.CanvasPosition.X, arrow.CanvasPosition.X, 1f);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public abstract class Game
     private readonly SubSystemManager subSystems = new();
     private readonly FSM<Game> states;
 
-    protected Game() => states = new(this, UITransitionController.Show);
+    protected Game() => states = new(this);
 
     public void Init() => _InitSubSystems(subSystems);
 

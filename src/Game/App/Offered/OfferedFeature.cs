@@ -11,6 +11,7 @@ using Game.Hotel;
 using Game.Prompts;
 using Game.Rooms.Decorating;
 using Game.Social;
+using Game.UI;
 using Sdk.Assets;
 
 namespace Game.App;

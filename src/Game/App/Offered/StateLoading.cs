@@ -1,4 +1,4 @@
-using Game.Frame;
+using Game.UI;
 
 namespace Game.App;
 

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Game.Common;
-using Game.Frame;
 using Game.UI;
 
 namespace Game.App;

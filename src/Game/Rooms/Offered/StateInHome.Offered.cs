@@ -1,5 +1,4 @@
-using Game.Downloads;
-using Game.Frame;
+using Game.UI;
 
 namespace Game.Rooms;
 
@@ -9,7 +8,11 @@ public sealed partial class StateInHome : FSMState<object>
     /// <summary>Clears the mark in the preferences, as coming home does.</summary>
     public void CheckExitGameWhenGaming() => PreloadSubSystem.Instance.ExceptTag = 0;
 
-    void FSMState<object>.Enter(object entity) => Enter();
+    public void Enter(object entity)
+    {
+        Enter();
+        CheckExitGameWhenGaming();
+    }
 
-    void FSMState<object>.Exit(object entity) => Exit();
+    public void Exit(object entity) => Exit();
 }

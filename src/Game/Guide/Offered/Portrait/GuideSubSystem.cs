@@ -14,6 +14,9 @@ namespace Game.Guide;
 /// </summary>
 public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
 {
+    /// <summary>The parameter of a target that has none.</summary>
+    public const string TARGET_DEFAULT_KEY = "Empty";
+
     private const float Breath = 0.5f;
 
     private readonly Dictionary<(GuideTargetType, string), GameObject> targets = [];
@@ -57,12 +60,12 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
 
     /// <summary>A later one of the same type and parameter replaces the earlier.</summary>
     public void RegisterTarget(GuideTargetType targetType, GameObject target, string? targetParam = "") =>
-        targets[(targetType, targetParam ?? "")] = target;
+        targets[(targetType, KeyOf(targetParam))] = target;
 
     /// <summary>Null when there is none, or it has gone.</summary>
     public GameObject? GetTarget(GuideTargetType targetType, string? param = "")
     {
-        var target = targets.GetValueOrDefault((targetType, param ?? ""));
+        var target = targets.GetValueOrDefault((targetType, KeyOf(param)));
         return target ? target : null;
     }
 
@@ -89,6 +92,8 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
         Current = null;
         UIManager.Instance.CloseWindow(UINameConst.UIGuidePortrait);
     }
+
+    private static string KeyOf(string? param) => string.IsNullOrEmpty(param) ? TARGET_DEFAULT_KEY : param;
 
     private bool IsFinished(TableGuide row) => SkipsAll || finished.Contains(row.guideId) || Saved.ContainsKey(row.guideId);
 

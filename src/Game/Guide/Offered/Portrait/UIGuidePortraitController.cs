@@ -17,7 +17,7 @@ public sealed class UIGuidePortraitController : UIWindow
 
     private TutorialMask mask = null!;
     private TableGuide? config;
-    private Vector2 placedFor;
+    private Vector2[] placedFor = [];
 
     public static bool Showing => UIManager.Instance.IsWindowOpen(UINameConst.UIGuidePortrait);
 
@@ -65,21 +65,25 @@ public sealed class UIGuidePortraitController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (config is not null && Vector2.Distance(First?.CanvasPosition ?? Vector2.Zero, placedFor) > 1)
+        if (config is not null && PlacesOf(config).Zip(placedFor).Any(static at => Vector2.Distance(at.First, at.Second) > 1))
             Place(config);
     }
 
+    private static Vector2[] PlacesOf(TableGuide row) =>
+        [.. row.targetTypes.Select((_, i) => Guide.GetTarget(row, i)?.CanvasPosition ?? Vector2.Zero)];
+
     private void Place(TableGuide row)
     {
-        placedFor = First?.CanvasPosition ?? Vector2.Zero;
+        placedFor = PlacesOf(row);
+        var first = placedFor.FirstOrDefault();
         var arrows = GetItem("TARGET_ARROW_ROOT");
         arrows.DestroyChildren();
         for (var i = 0; i < row.targetTypes.Count; i++)
             if (row.handsGuide.ElementAtOrDefault(i) == 1 && Guide.GetTarget(row, i) is { } target)
                 new GameObject("Arrow", arrows).Add<Arrow>().SetTarget(target, Directions.ElementAtOrDefault(row.arrowPos), 1);
         var bubble = GetItem("UIGuideNPC/BgImage");
-        var away = (mask.GetRadius() + bubble.Size.Y) * (placedFor.Y < 0 ? 1 : -1);
-        bubble.CanvasPosition = new Vector2(0, First ? placedFor.Y + away : 0);
+        var away = (mask.GetRadius() + bubble.Size.Y) * (first.Y < 0 ? 1 : -1);
+        bubble.CanvasPosition = new Vector2(0, First ? first.Y + away : 0);
         UIRoot.FitUIPos(bubble, new Vector4(0, TopMargin, 0, 0));
     }
 }

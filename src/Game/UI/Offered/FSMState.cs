@@ -1,4 +1,4 @@
-namespace Game.Frame;
+namespace Game.UI;
 
 /// <summary>One state of an <see cref="FSM{T}"/>.</summary>
 public interface FSMState<in T>

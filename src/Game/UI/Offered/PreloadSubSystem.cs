@@ -2,7 +2,7 @@ using Engine;
 using Engine.Data;
 using Game.Frame;
 
-namespace Game.Downloads;
+namespace Game.UI;
 
 /// <summary>
 /// Holds the store's cards, loaded ahead. The store itself does without: only a command of the developer menu loads them.

@@ -1,9 +1,9 @@
 using Engine.Animation;
 
-namespace Game.Frame;
+namespace Game.UI;
 
 /// <summary>A machine that changes its state after a moment, or behind a curtain.</summary>
-public sealed class FSM<T>(T entity, Action? showCurtain = null)
+public sealed class FSM<T>(T entity)
 {
     /// <summary>Seconds from the curtain's start to the switch.</summary>
     private const float CurtainSeconds = 2.5f;
@@ -19,7 +19,7 @@ public sealed class FSM<T>(T entity, Action? showCurtain = null)
         if (newState is null || newState == CurrentState)
             return;
         if (changeWithAnim)
-            showCurtain?.Invoke();
+            UITransitionController.Show();
         var (before, after) = changeWithAnim ? (CurtainSeconds, 0.5f) : (0.1f, 0.1f);
         Tweens.Delay(before, Switch);
 
