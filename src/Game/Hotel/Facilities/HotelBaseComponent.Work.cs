@@ -13,9 +13,9 @@ public abstract partial class HotelBaseComponent
     // The index of the material that was used last. What is made of it has the same index among the goods.
     private int costIndex;
 
-    public bool IsWorking { get; private set; }
+    public bool IsWorking { get; set; }
 
-    public float HasWorkedTime { get; private set; }
+    public float HasWorkedTime { get; set; }
 
     /// <summary>From 0 to 1.</summary>
     public float Progress => realCostTime > 0 ? Math.Min(HasWorkedTime / realCostTime, 1) : 1;
@@ -25,7 +25,7 @@ public abstract partial class HotelBaseComponent
     public bool IsTimerBoosted => LevelCollection.ExtraWorkTime < 1;
 
     /// <summary>Null for work that runs by itself.</summary>
-    public Employee? Worker { get; private set; }
+    public Employee? Worker { get; set; }
 
     /// <summary>Finished goods. A facility without slots always has one at hand.</summary>
     public int Count => Slots == 0 ? 1 : count;

@@ -4,7 +4,12 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>A facility's rows, and the goods that it makes and needs at the levels that the player owns.</summary>
-public sealed class HotelComponentData(HotelFloor floor, ResponseAreaConfig area, ToolsAreaConfig tool, HotelUpgradeConfig row)
+public sealed partial class HotelComponentData(
+    HotelFloor floor,
+    ResponseAreaConfig area,
+    ToolsAreaConfig tool,
+    HotelUpgradeConfig row
+)
 {
     public readonly ResponseAreaConfig areaCfg = area;
     public readonly ToolsAreaConfig toolCfg = tool;

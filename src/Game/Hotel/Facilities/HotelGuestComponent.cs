@@ -3,13 +3,15 @@ namespace Game.Hotel;
 /// <summary>
 /// A service that guests line up for, one for each work: the taxi stand, the photo spot, the car park with its gate.
 /// </summary>
-public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+public sealed partial class HotelGuestComponent(HotelFloor floor, HotelComponentData data)
+    : HotelBaseComponent(floor, data),
+        ITakesGuests
 {
     private const float GateOpenTime = 1.2f;
 
     private readonly List<Guest> guests = [];
 
-    public SpecialServiceType ServiceType { get; } = Defined<SpecialServiceType>(data.toolCfg.SpecialServiceType);
+    public SpecialServiceType ServiceType { get; private set; } = Defined<SpecialServiceType>(data.toolCfg.SpecialServiceType);
 
     public bool IsCarGateOpening { get; private set; }
 

@@ -3,13 +3,13 @@ using Game.Frame;
 namespace Game.Hotel;
 
 /// <summary>A guest room: booked by a tap, served when its guest calls, dirty when the guest has left.</summary>
-public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
+public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
-    public eRoomStatus Status { get; private set; } = eRoomStatus.Free;
+    public eRoomStatus Status { get; set; } = eRoomStatus.Free;
 
-    public Guest? SomeOne { get; private set; }
+    public Guest? SomeOne { get; set; }
 
-    public HotSpringComponent? TheHotSpring { get; private set; }
+    public HotSpringComponent? TheHotSpring { get; set; }
 
     /// <summary>True while the guest has no order and sleeps.</summary>
     public bool IsResting { get; private set; }

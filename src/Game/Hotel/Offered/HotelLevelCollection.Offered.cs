@@ -59,6 +59,14 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestExitStage(Guest guest) => floor.Stage?.RemoveGuest(guest);
 
+    // Kept for callers: nothing follows from these three.
+
+    public void OnGuestArrivedVending(Guest guest) { }
+
+    public void OnGuestExitVending(Guest guest) { }
+
+    public void FinishService(int level) { }
+
     public void AddSpecialServiceGuestList(int toolId, Guest guest)
     {
         specialServiceLists.TryAdd(toolId, []);

@@ -3,11 +3,11 @@ namespace Game.Hotel;
 /// <summary>Belongs to one room, whose guest spends the stay in it and is served there.</summary>
 public sealed partial class HotSpringComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
-    public RoomComponent? TheRoom { get; private set; }
+    public RoomComponent? TheRoom { get; set; }
 
-    public Guest? TheGuest { get; private set; }
+    public Guest? TheGuest { get; set; }
 
-    public eHotSpringStatus Status { get; private set; }
+    public eHotSpringStatus Status { get; set; }
 
     public override HotelItemData? CurNeedItem => TheGuest?.NeedServiceItem;
 

@@ -3,9 +3,9 @@ namespace Game.Hotel;
 /// <summary>One slot machine: it takes the first guest of the line, who needs chips for each game.</summary>
 public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : BaseGroupComponent(floor, data)
 {
-    public eSlotStatus Status { get; private set; }
+    public eSlotStatus Status { get; set; }
 
-    public Guest? slotGuest { get; private set; }
+    public Guest? slotGuest { get; set; }
 
     public override bool IsServedFromAside => true;
 

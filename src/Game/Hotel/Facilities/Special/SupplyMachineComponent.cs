@@ -3,7 +3,7 @@ namespace Game.Hotel;
 /// <summary>A work here refills the facility that it belongs to.</summary>
 public sealed class SupplyMachineComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
-    public HotelBaseComponent? SupplyTarget { get; private set; }
+    public HotelBaseComponent? SupplyTarget { get; set; }
 
     public override void OnMapComponentsInited() => SupplyTarget = Floor.GetComponentByAreaID(DependOnArea);
 
