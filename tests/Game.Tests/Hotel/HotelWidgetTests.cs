@@ -70,6 +70,22 @@ public sealed class HotelWidgetTests : HotelScene
     }
 
     [Fact]
+    public void ALessonsPlateDisappearsAtOnceOrWithinASecond()
+    {
+        var tree = Resources.Load<GameObject>("Prefabs/GuideTip")!;
+        var tip = GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot).Add<HotelGuideTip>();
+        tip.Show();
+        tip.Hide(immediately: false);
+        Host.Step(0.5f);
+        var wasSeen = tip.Node.Active;
+        Host.Step(1);
+        Assert.Equal((true, false), (wasSeen, tip.Node.Active));
+        tip.Show();
+        tip.Hide(immediately: true);
+        Assert.False(tip.Node.Active);
+    }
+
+    [Fact]
     public void ARewardsCellShowsOnlyKnownItems()
     {
         var node = new GameObject("Cell", UIRoot.Instance.EffectRoot);

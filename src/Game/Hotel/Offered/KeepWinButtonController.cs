@@ -14,6 +14,9 @@ public sealed class KeepWinButtonController : Component
     public static KeepWinButtonController? Create(GameObject parent) =>
         UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
 
+    /// <summary>Shows the time anew in the next frame.</summary>
+    public void Refresh() => delayTime = 0;
+
     protected override void Awake() =>
         Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
 
