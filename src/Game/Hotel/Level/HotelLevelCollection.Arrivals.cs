@@ -19,29 +19,29 @@ public sealed partial class HotelLevelCollection
 
     public List<SpecialTimelineConfig> SpecialTimelineConfigs { get; } = [];
 
-    public DynamicDifficultyConfig? DynamicDifficultyConfig { get; private set; }
+    public DynamicDifficultyConfig? DynamicDifficultyConfig { get; set; }
 
     public List<Guest> CurrentGuestList => floor.AllGuestsInMap;
 
     public List<Guest> CurrentNormalGuests { get; } = [];
 
     /// <summary>Guests who have not reached the desk yet.</summary>
-    public int RemainGuestCount { get; private set; }
+    public int RemainGuestCount { get; set; }
 
-    public int BornedNormalGuestCount { get; private set; }
+    public int BornedNormalGuestCount { get; set; }
 
-    public int CheckInQueueCeilingCount { get; private set; } = checkInQueueDefaultCeilingCount;
+    public int CheckInQueueCeilingCount { get; set; } = checkInQueueDefaultCeilingCount;
 
     /// <summary>The most guests who may call from their rooms at once; 0 for any number.</summary>
-    public int RoomServiceCeilingCount { get; private set; }
+    public int RoomServiceCeilingCount { get; set; }
 
-    public float QueueElapseTime { get; private set; }
+    public float QueueElapseTime { get; set; }
 
-    public float SpecialElapseTime { get; private set; }
+    public float SpecialElapseTime { get; set; }
 
-    public int RemainDriveLimit { get; private set; }
+    public int RemainDriveLimit { get; set; }
 
-    public float RemainDriveInterval { get; private set; }
+    public float RemainDriveInterval { get; set; }
 
     /// <summary>A car is at the gate or on its way there.</summary>
     public bool HasParkingServiceNow { get; set; }

@@ -16,11 +16,11 @@ public sealed partial class HotelLevelCollection
     // Boosters that came with a second chance. They do not count as used by the player.
     private readonly List<int> gifts = [];
 
-    public float ExtraMoney { get; private set; } = 1;
+    public float ExtraMoney { get; set; } = 1;
 
-    public float ExtraMoveSpeed { get; private set; } = 1;
+    public float ExtraMoveSpeed { get; set; } = 1;
 
-    public float ExtraWorkTime { get; private set; } = 1;
+    public float ExtraWorkTime { get; set; } = 1;
 
     /// <summary>An item was spent; any that is no booster, and any outside a level, does nothing.</summary>
     public void OnItemUse(int itemId, eBoosterType kind)

@@ -11,31 +11,47 @@ public sealed partial class HotelLevelCollection
     // All that can be a level's goal.
     private readonly Dictionary<eConditionType, int> earned = [];
 
-    public int Money => GetCurrent(eConditionType.Money);
+    public int Money
+    {
+        get => GetCurrent(eConditionType.Money);
+        set => earned[eConditionType.Money] = value;
+    }
 
-    public int LikeCount => GetCurrent(eConditionType.Like);
+    public int LikeCount
+    {
+        get => GetCurrent(eConditionType.Like);
+        set => earned[eConditionType.Like] = value;
+    }
 
     /// <summary>Smiles.</summary>
-    public int SatisfactionCount => GetCurrent(eConditionType.Satisfaction);
+    public int SatisfactionCount
+    {
+        get => GetCurrent(eConditionType.Satisfaction);
+        set => earned[eConditionType.Satisfaction] = value;
+    }
 
     /// <summary>Guests who got the kind of room that they asked for.</summary>
-    public int MathRoomCount => GetCurrent(eConditionType.MatchRoom);
+    public int MathRoomCount
+    {
+        get => GetCurrent(eConditionType.MatchRoom);
+        set => earned[eConditionType.MatchRoom] = value;
+    }
 
     public int VipGuestAppearCount { get; set; }
 
-    public int VipGuestCheckCount { get; private set; }
+    public int VipGuestCheckCount { get; set; }
 
     public int VipGuestMoney { get; set; }
 
     public int MoreCoinOrderCount { get; set; }
 
-    public int FinishedGoldOrder { get; private set; }
+    public int FinishedGoldOrder { get; set; }
 
-    public int FinishedLevelRushOrder { get; private set; }
+    public int FinishedLevelRushOrder { get; set; }
 
-    public int EasterEggCount { get; private set; }
+    public int EasterEggCount { get; set; }
 
-    public int SakuraCoinCount { get; private set; }
+    public int SakuraCoinCount { get; set; }
 
     public int CurLoveValue { get; private set; }
 

@@ -22,7 +22,7 @@ public sealed partial class HotelLevelCollection
     public IReadOnlyList<eFaildConditionType> FaildReason => failReason;
 
     /// <summary>The last guest is on the way out.</summary>
-    public bool IsEnding { get; private set; }
+    public bool IsEnding { get; set; }
 
     /// <summary>A second chance is offered.</summary>
     public bool IsOffering { get; private set; }
@@ -30,7 +30,7 @@ public sealed partial class HotelLevelCollection
     /// <summary>The answer to the offer: the player takes none.</summary>
     public bool GiveUpChance { get; set; }
 
-    public int BuyReviveCnt { get; private set; }
+    public int BuyReviveCnt { get; set; }
 
     public int WatchAdReviveCount { get; set; }
 

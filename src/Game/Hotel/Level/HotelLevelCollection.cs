@@ -21,30 +21,30 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 
     public LevelTerms Terms { get; private set; } = new(0);
 
-    public HotelLevelConfig HotelLevelConfig { get; private set; } = new();
+    public HotelLevelConfig HotelLevelConfig { get; set; } = new();
 
     /// <summary>From <see cref="Start"/> until the level is won, lost or left.</summary>
     public bool IsInPlay { get; private set; }
 
     /// <summary>True when the introduction is over, until the level ends.</summary>
-    public bool IsStart { get; private set; }
+    public bool IsStart { get; set; }
 
-    public bool IsPause { get; private set; }
+    public bool IsPause { get; set; }
 
     /// <summary>True while a lesson stops clock, patience and work; people still walk.</summary>
-    public bool IsPauseTime { get; private set; }
+    public bool IsPauseTime { get; set; }
 
     /// <summary>A lesson is running.</summary>
     public bool IsInGuide { get; set; }
 
     /// <summary>True while the guests are those of a lesson. The clock waits until they are done.</summary>
-    public bool IsUseTimelineConfig { get; private set; }
+    public bool IsUseTimelineConfig { get; set; }
 
     /// <summary>True when a lesson wants the last like to be shown again and again.</summary>
-    public bool NeedShowRepeatLike { get; private set; }
+    public bool NeedShowRepeatLike { get; set; }
 
     /// <summary>Seconds left.</summary>
-    public float LastTime { get; private set; }
+    public float LastTime { get; set; }
 
     public float LevelTime => HotelLevelConfig.TimeOut;
 

@@ -3,13 +3,13 @@ namespace Game.Hotel;
 /// <summary>The bandstand. A work here sends its musician to the lovers who asked for him; he plays and returns.</summary>
 public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
-    public Musician? TheMusician => Floor.Musician;
+    public Musician? TheMusician { get; set; } = floor.Musician;
 
     public bool IsMusicianInPlace { get; private set; }
 
     public bool IsMusicianBacking { get; private set; }
 
-    public int MusicianPlayPoint => Floor.Layout.GetKeyPoint(eScenePointType.MusicianPlayPoint);
+    public int MusicianPlayPoint { get; set; } = floor.Layout.GetKeyPoint(eScenePointType.MusicianPlayPoint);
 
     public override void OnMapComponentsInited() => TheMusician?.SetPoint(UserPoint);
 
