@@ -35,6 +35,9 @@ public abstract partial class HotelBaseComponent
     /// <summary>Shows its picture at the level that it has by now, if it stands on the screen.</summary>
     public virtual void ShowUpgradeAnim() => ClientMgr.Instance.MapBaseController?.View.ViewOf(this)?.ShowUpgradeAnim();
 
+    /// <summary>For the employee who serves it. The badge looks the same with and without <paramref name="showAnim"/>.</summary>
+    public void ShowStep(string text, bool showAnim) => ShowStep(text, WorkerType);
+
     public virtual void ShowUnlockAnim() => ShowUpgradeAnim();
 
     /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
