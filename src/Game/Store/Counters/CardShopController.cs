@@ -45,9 +45,8 @@ public sealed class CardShopController : UIWindow
 
     private void SetSaleTag(GameObject tag, Shop row)
     {
-        var percentOff = 100 - row.PercentOfOldPrice;
-        tag.Active = percentOff > 0;
-        GetItem<Label>("Text", tag).Text = $"{percentOff}%OFF";
+        tag.Active = row.OriginalPrice > row.Price;
+        GetItem<Label>("Text", tag).Text = $"{100 - row.PercentOfOldPrice}%OFF";
     }
 
     private sealed class ShopItemCell(GameObject cell) : UIGameObjectWrapper(cell)
