@@ -59,6 +59,17 @@ public sealed class LevelStartTests : TableScene
     }
 
     [Fact]
+    public void TheTableTellsWhatTheBalloonOfThisLevelBrings()
+    {
+        CardPassCtrl.Instance.SlotEvent = static () => new SlotDeal([], [], BubbleDollars: 7);
+        LevelSamples.Open("peaks");
+        Assert.Equal(["50008|7"], CardPassModle.GetFlyBubbleConfig()!.GiftItemList);
+        CardPassCtrl.Instance.SlotEvent = static () => null;
+        LevelSamples.Open("peaks");
+        Assert.Equal(["50006|0"], CardPassModle.GetFlyBubbleConfig()!.GiftItemList);
+    }
+
+    [Fact]
     public void GiftsAreShownOneAfterAnotherAndThenPlayBegins()
     {
         LevelSamples.Open("peaks+add2+add5+coins1+coins2+coins3+gold+streak");

@@ -181,14 +181,18 @@ public sealed partial class CardPassWindows : UIWindow
     private static CardLevelSetup SetupOf(CardPassData pass, LevelEntry entry)
     {
         var isMain = entry.Map == MapType.MapNormal;
+        var slot = isMain ? CardPassCtrl.Instance.SlotEvent() : null;
+        var balloon = CardPassModle.GetFlyBubbleConfig();
+        // Partners read in the table what the balloon brings in this level. The level's own coins are not in the count.
+        balloon?.GiftItemList = [slot is null ? $"{ResourceId.Gold}|0" : $"{ResourceId.Dollar}|{slot.BubbleDollars}"];
         return new CardLevelSetup
         {
             Bet = entry.Bet,
             EnterCount = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
             PaysCoins = isMain,
-            Slot = isMain ? CardPassCtrl.Instance.SlotEvent() : null,
+            Slot = slot,
             Cooking = isMain && CardPassCtrl.Instance.CookingEvent(),
-            HasFlyBubble = QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList.Count > 0,
+            HasFlyBubble = balloon is not null,
         };
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Levels;
@@ -101,6 +102,15 @@ public sealed partial class CardPassModle : Singletion<CardPassModle>
 
     /// <summary>The number of the last designed level.</summary>
     public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;
+
+    /// <summary>One of the table's balloons, each with the same chance; without any, no level has one.</summary>
+    public static FlyBubbleConfig? GetFlyBubbleConfig() =>
+        QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList switch
+        {
+            [] => null,
+            [var only] => only,
+            var rows => rows[Host.Random.Next(rows.Count)],
+        };
 
     private CardPassData? Find(Predicate<CardPassData> match) => CardPassList.Find(match) ?? branchList.Find(match);
 
