@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Frame;
 using Game.UI;
 
@@ -33,6 +34,18 @@ public sealed class WidgetTests : Scene
         Host.Step(1.1f);
         Assert.Equal(("x10", false, reached), (text.Text, number.IsAnimating(), passed[0]));
         Assert.Equal(["same", "down"], ended);
+    }
+
+    /// <summary>This atlas lies in the folder "tables", which the caller need not know.</summary>
+    [Fact]
+    public void AnImageTakesAPictureOfAnAtlasByNameAndKeepsItWhenTheNextIsMissing()
+    {
+        var image = node.Add<Image>();
+        UIUtils.SetAtlasImage(image, "reef", "back");
+        UIUtils.SetAtlasImage(image, "reef", "none");
+        Assert.Equal("tables/reef/back", image.Sprite?.Name);
+        UIUtils.SetAtlasImage(image, "", "back");
+        Assert.Null(image.Sprite);
     }
 
     [Theory, InlineData(0.2f, 0.8f, 0.5f, 0.8f), InlineData(0.8f, 0.2f, 0, 0)]

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Sdk.Assets;
 
 namespace Game.Common;
 
@@ -29,10 +30,12 @@ public static class UIUtils
 
     public static void SetImage(GameObject? go, Sprite? sprite) => SetImage(go?.Get<Image>(), sprite);
 
-    /// <summary>An atlas is a folder of pictures.</summary>
+    /// <summary>The same with a picture of an atlas, which is found by its name wherever it lies.</summary>
     public static void SetAtlasImage(Image? image, string? atlasName, string? spriteName)
     {
-        var isNamed = !string.IsNullOrEmpty(atlasName) && !string.IsNullOrEmpty(spriteName);
-        SetImage(image, isNamed ? $"{atlasName}/{spriteName}" : null);
+        if (string.IsNullOrEmpty(atlasName) || string.IsNullOrEmpty(spriteName))
+            SetImage(image, (Sprite?)null);
+        else if (image && ResourcesManager.Instance.GetSpriteVariant(atlasName, spriteName) is { } sprite)
+            image.Sprite = sprite;
     }
 }

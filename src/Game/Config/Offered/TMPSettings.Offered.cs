@@ -3,14 +3,20 @@ namespace Game.Config;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class TMPSettings
 {
-    /// <summary>The rows of the language that is shown.</summary>
-    public TMPSettingParam[] List =>
-        [
-            .. RowsOf(
-                LocalizeDefine.Local2Suffix.GetValueOrDefault(
-                    LocalizationManager.Instance.GetCurrentLocale(),
-                    LocalizeDefine.ENGLISH
-                )
-            ),
-        ];
+    /// <summary>The rows of the language that is shown, until others are set. Those change no label.</summary>
+    public TMPSettingParam[] List
+    {
+        get =>
+            field
+            ??
+            [
+                .. RowsOf(
+                    LocalizeDefine.Local2Suffix.GetValueOrDefault(
+                        LocalizationManager.Instance.GetCurrentLocale(),
+                        LocalizeDefine.ENGLISH
+                    )
+                ),
+            ];
+        set;
+    }
 }
