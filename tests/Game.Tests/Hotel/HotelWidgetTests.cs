@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Frame;
 using Game.Hotel;
@@ -83,6 +84,19 @@ public sealed class HotelWidgetTests : HotelScene
         tip.Show();
         tip.Hide(immediately: true);
         Assert.False(tip.Node.Active);
+    }
+
+    [Fact]
+    public void AnEventsOwnSpeakerStandsInForThePelicanAtHisOwnSize()
+    {
+        var tree = Resources.Load<GameObject>("Prefabs/GuideNpc")!;
+        var speech = GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot).Add<HotelGuideNpcSay>();
+        var guest = Sprites.Get("icons/diamond");
+        speech.ActivityNpcSay("UI_in_tutorial", default, guest, scale: 1);
+        var portrait = speech.Node.Find("characterGroup/characterImage3")!;
+        Assert.Equal((true, false, guest!.Size), (portrait.Active, speech.HasHead, portrait.Size));
+        speech.NpcSay("UI_in_tutorial", default, whoSay: 0, scale: 1, "");
+        Assert.Equal((false, true), (portrait.Active, speech.HasHead));
     }
 
     [Fact]

@@ -35,11 +35,12 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
             Pose(npcAnimaName);
     }
 
-    /// <summary>The same with an event's picture in his place.</summary>
+    /// <summary>The same with an event's picture in his place, as large as it was drawn.</summary>
     public void ActivityNpcSay(string key, Vector2 canvasPoint, Sprite? npcSprite, float scale)
     {
         NpcSay(key, canvasPoint, whoSay: -1, scale, "");
         Picture.Sprite = npcSprite;
+        Picture.SetNativeSize();
         Picture.Node.Active = true;
     }
 }
