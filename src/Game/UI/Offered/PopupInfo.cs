@@ -34,4 +34,9 @@ public sealed record PopupInfo
     public string atlasName { get; init; } = "";
 
     public string imgName { get; init; } = "";
+
+    /// <summary>Partners fill this and the next too. They change nothing: Escape closes a box that has a close button.</summary>
+    public bool canBackClose { get; init; } = true;
+
+    public string txtCount { get; init; } = "";
 }
