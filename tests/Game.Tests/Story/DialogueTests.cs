@@ -6,6 +6,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Story;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Tests.Story;
@@ -50,6 +51,22 @@ public sealed class DialogueTests : Scene
             Assert.False(Story.CheckDialogueIsOpen() || Story.IsChapterTriggered(id));
         }
         Assert.Empty(Lines);
+    }
+
+    /// <summary>The scene covers the counters of the screen, so it shows some of its own until the last coin has landed.</summary>
+    [Fact]
+    public void CoinsThatFlyAsASceneBeginsAreCountedInIt()
+    {
+        var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        Gifts.Grant(ResourceId.Gold, 500);
+        CommonRewardCtrl.Instance.OpenReward([$"{ResourceId.Gold}|500"], sureCB: static () => Story.DebugShowDialogue(1));
+        Do("wait 1\ntap SureBtn\nwait 0.7");
+        var counter = Window.Find<Label>("Root/Counters/Bar/CoinButton/Root/CountText")!;
+        Assert.Equal((true, $"{coins}"), (counter.Node.ActiveInTree, counter.Text));
+        Host.Step(1.8f);
+        Assert.Equal((true, $"{coins + 500}"), (counter.Node.ActiveInTree, counter.Text));
+        Host.Step(2);
+        Assert.False(counter.Node.ActiveInTree);
     }
 
     [Fact]

@@ -222,6 +222,8 @@ public sealed partial class UICurrencyController : Component
         else
         {
             var count = UserData.Instance.GetRes(slot.Resource);
+            if (slot.Resource == ResourceId.Gold)
+                count -= EffectManager.Instance.CoinsToLand;
             if (slot.Type == TopCurrencyType.Star)
                 count = Math.Min(count, MostStars);
             if (slot.IsText || count != slot.Count)

@@ -36,6 +36,11 @@ public class ClaimRewardWindow : UIWindow
     private Action? onClose;
     private int box;
     private bool canClose;
+    private bool isCollected;
+
+    /// <summary>The card game's coins in the chest, until they are collected.</summary>
+    internal int Coins =>
+        isCollected ? 0 : rewards.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
 
     /// <summary>Calls back once, when the window has gone, however it is closed.</summary>
     public void Init(Action? onClose) => this.onClose += onClose;
@@ -86,6 +91,7 @@ public class ClaimRewardWindow : UIWindow
     protected void ShowBox(IEnumerable<(int Id, int Count)> entries, int number)
     {
         canClose = false;
+        isCollected = false;
         rewards.Clear();
         foreach (var same in entries.GroupBy(static entry => entry.Id, static entry => entry.Count))
             if (QZ7Utils.GetItem(same.Key) is { } item)
@@ -155,6 +161,7 @@ public class ClaimRewardWindow : UIWindow
         if (!canClose)
             return false;
         canClose = false;
+        isCollected = true;
         for (var i = 0; i < rewards.Count; i++)
             FlyHome(rewards[i], CardOf(i)!.CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);

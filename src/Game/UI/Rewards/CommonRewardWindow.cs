@@ -110,21 +110,28 @@ public sealed class CommonRewardWindow : UIWindow
         Once.Run(ref sureCB);
     }
 
-    // All goods start in the window's middle, each at its own moment.
-    private void FlyGoods(HotelItemConfig item, int count) =>
-        EffectManager.Instance.FlyItem(
+    // All goods start in the window's middle, each at its own moment. A scene that follows at once has counters of its own.
+    private void FlyGoods(HotelItemConfig item, int count)
+    {
+        var effects = EffectManager.Instance;
+        var coins = item.Id == ResourceId.Gold ? count : 0;
+        effects.FlyingCoins += coins;
+        effects.FlyItem(
             (CardItemType)item.ItemType,
             count,
             Node.CanvasPosition,
-            EffectManager.Instance.CounterOf(item.Id)?.CanvasPosition ?? Vector2.Zero,
+            effects.CounterOf(item.Id)?.CanvasPosition ?? Vector2.Zero,
             // The goods are paid already: the counters only look again as they land.
             () =>
             {
+                effects.FlyingCoins -= coins;
                 EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
                 EventDispatcher.Queue(EventEnum.CHANGE_ITEM, item.Id, 0, 0);
             },
-            isDelay: true
+            isDelay: true,
+            findTarget: () => effects.CounterOf(item.Id)
         );
+    }
 
     // A portrait or card back flies as it lies there, and becomes small on the way.
     private static void FlyPicture(HotelItemConfig item, GameObject card)

@@ -125,7 +125,8 @@ public sealed partial class EffectManager
         Vector2 destPos,
         Action? action = null,
         bool isDelay = false,
-        FlyItemType path = FlyItemType.Parabola
+        FlyItemType path = FlyItemType.Parabola,
+        Func<GameObject?>? findTarget = null
     )
     {
         if (CardPassItemModle.GetItemConfigByItemType(itemType)?.ItemIcon is not { Length: > 0 } icon)
@@ -141,6 +142,7 @@ public sealed partial class EffectManager
             {
                 Count = itemType == CardItemType.Gold ? GetFlyGoldCount(num) : 1,
                 Path = path,
+                FindTarget = findTarget,
                 Between = 0.03f,
                 Scatter = 30,
                 Delay = delay,

@@ -25,6 +25,14 @@ public sealed partial class EffectManager : Manager<EffectManager>
     /// </summary>
     public void Expect(float seconds) => landsAt = Math.Max(landsAt, Time.Now + seconds);
 
+    /// <summary>
+    /// The card game's coins that the player owns but has not seen landing: those in a chest, and those on their way. The counters
+    /// add them later.
+    /// </summary>
+    public int CoinsToLand => FlyingCoins + UIManager.Instance.Stack.OfType<ClaimRewardWindow>().Sum(static chest => chest.Coins);
+
+    internal int FlyingCoins { get; set; }
+
     /// <summary>Adds a function that finds the counter of a resource. The ones added last are asked first.</summary>
     public void AddCounters(Func<int, GameObject?> counterOf) => counters.Add(counterOf);
 
@@ -84,7 +92,8 @@ public sealed partial class EffectManager : Manager<EffectManager>
         }
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
-        var pull = flight.Pull ?? BendOf(flight, from);
+        Vector2? pull = null;
+        var target = flight.Target;
         body.Size = flight.Size;
         body.Scale = Vector2.One;
         body.Rotation = 0;
@@ -94,9 +103,11 @@ public sealed partial class EffectManager : Manager<EffectManager>
         Tweens
             .Number(0, 1, flight.Seconds, share =>
             {
-                if (flight.Target)
-                    to = flight.Target.CanvasPosition;
-                body.CanvasPosition = Curve.Bend(from, pull, to, share);
+                target ??= flight.FindTarget?.Invoke();
+                if (target)
+                    to = target.CanvasPosition;
+                pull ??= flight.Pull ?? BendOf(flight, from, to);
+                body.CanvasPosition = Curve.Bend(from, pull.Value, to, share);
                 body.Scale = new Vector2(1 + (flight.EndScale - 1) * share);
                 body.Rotation = flight.Turn * share;
             })
@@ -109,15 +120,15 @@ public sealed partial class EffectManager : Manager<EffectManager>
             });
     }
 
-    /// <summary>The point towards which the way from <paramref name="from"/> to the flight's end is bent.</summary>
-    private static Vector2 BendOf(Flight flight, Vector2 from)
+    /// <summary>The point towards which the way is bent.</summary>
+    private static Vector2 BendOf(Flight flight, Vector2 from, Vector2 to)
     {
         var chance = Host.Random;
         // By chance, so that each icon takes another way: shares of the whole way, across and upwards.
         var shares = new Vector2(float.Lerp(-0.4f, 0.4f, chance.NextSingle()), float.Lerp(0.2f, 0.9f, chance.NextSingle()));
-        var pull = from + (flight.To - from) * shares;
+        var pull = from + (to - from) * shares;
         if (flight.Path == FlyItemType.Parabola)
-            pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
+            pull = (from + to) / 2 - new Vector2(0, 2 * Sag);
         // An arc that starts near the window's edge must not lead out of sight.
         var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
         return pull with { X = Math.Clamp(pull.X, -side, side) };

@@ -16,6 +16,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
     /// <summary>The node where the icons land. They follow it when it moves, and it pulses at each landing.</summary>
     public GameObject? Target { get; init; }
 
+    /// <summary>Finds the target of an icon as it sets off, when another window may have opened since the flight was ordered.</summary>
+    public Func<GameObject?>? FindTarget { get; init; }
+
     /// <summary>A node that pulses instead of the target. The icons do not follow it.</summary>
     public GameObject? Pulses { get; init; }
 
