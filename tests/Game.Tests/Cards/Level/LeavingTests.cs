@@ -220,7 +220,6 @@ public sealed class LeavingTests : TableScene
     [InlineData]
     [InlineData("BtnList/menuBtn")]
     [InlineData("BtnList/menuBtn", "TipsUI/MenuTip/Root/BGGroup/CloseButton")]
-    [InlineData("TipsUI/MenuTip/Root/ExitBtn")]
     public void TheBackKeyAsksWhetherToLeaveAndNeverGivesUp(params string[] before)
     {
         Progress.CurrentSolitaireLevel = 5;
@@ -234,6 +233,9 @@ public sealed class LeavingTests : TableScene
             "PassExitTip",
             Window.Node.Find("TipsUI")!.Children.SingleOrDefault(static tip => tip.ActiveInTree && tip.Name != "MaskImg")?.Name
         );
+        Keys.Press("Escape");
+        Host.Step(2);
+        Assert.False(Window.Node.Find("TipsUI")!.Active);
         Assert.Equal((LevelState.Playing, 0), (Window.Level.State, quits.Count));
     }
 

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
@@ -91,7 +92,7 @@ public sealed partial class CardPassWindows
         }
     }
 
-    // Whether the back key asks to leave: once the player knows the menu. That question and the level's end want a tap for an answer.
+    // Whether the back key asks to leave: once the player knows the menu. The level's end wants a tap for an answer.
     private bool MayAskToLeave =>
         !isLeaving
         && !Guides.IsRunning
@@ -104,10 +105,21 @@ public sealed partial class CardPassWindows
             _ => false,
         };
 
+    // What the back key closes, because the player then simply plays on: the question about leaving, and what the menu asks before it.
+    private bool IsAskedToLeave =>
+        tips.Shown == ShowTipsUIType.PassExitTip || (tips.Shown == ShowTipsUIType.CardFaildTip && isAskedByMenu);
+
     public override bool OnBackKey()
     {
         if (MayAskToLeave)
+        {
             lossTip.ShowLeaving();
+        }
+        else if (IsAskedToLeave)
+        {
+            AudioManager.Instance.PlaySound(ClickSound);
+            CloseTips();
+        }
         return true;
     }
 }
