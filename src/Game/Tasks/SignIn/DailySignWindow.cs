@@ -212,14 +212,16 @@ public sealed class DailySignWindow : UIWindow
             });
     }
 
-    /// <summary>Points to the next portrait or card back of the week.</summary>
+    /// <summary>Points to the next portrait or card back of the week, for a while.</summary>
     private void ShowBubble(int afterDay)
     {
         if (Model.GetDailySignList().FirstOrDefault(row => row.Daily > afterDay && row.RewardType > 0) is not { Daily: var day })
             return;
         var isAbove = day > 3;
-        GetItem("Arrow2", bubble).Active = isAbove;
-        GetItem("Arrow1", bubble).Active = !isAbove;
+        // On the large card of the seventh day it lies below the prize.
+        var pointsDown = isAbove && day < DailySignModel.SIGN_DAYS;
+        GetItem("Arrow2", bubble).Active = pointsDown;
+        GetItem("Arrow1", bubble).Active = !pointsDown;
         GetItem<Label>("Text", bubble).Text = LocalizationManager.Say("UI_dailylogin_bubble", day);
         bubble.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
         var distance =
