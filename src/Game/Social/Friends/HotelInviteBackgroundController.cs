@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Config;
 using Game.Config.Hotel;
@@ -63,14 +64,9 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var hasRows = content.Children.Any();
         GetItem(Page + "Scroll View").Active = hasRows;
         GetItem(Page + "InviteItem1").Active = invites;
-        GetItem(Page + "InviteItem2").Active = !invites && !hasRows;
-        var isServed = Friends.FBFriends.Count > 0;
-        GetItem<Label>(Page + "InviteItem2/Title").Key =
-            isServed ? "UI_friends_done"
-            : PostOffice.IsOpen ? "UI_friends_none"
-            : "UI_mail_offline";
-        GetItem<Label>(Page + "InviteItem2/Hint").Key = isServed ? "UI_friends_done_hint" : "";
+        ShowNote(!invites && !hasRows);
         GetItem(Buttons + "SendallButton").Active = hasRows;
+        GetItem<Button>(Buttons + "SendallButton").Interactable = true;
         GetItem(Buttons + "InviteButton2").Active = invites;
         GetItem(Buttons + "InviteButton3").Active = invites;
         GetItem(Buttons + "InviteButton").Active = !invites;
@@ -151,6 +147,24 @@ public sealed class HotelInviteBackgroundController : UIWindow
             return;
         foreach (var row in content.Children.Where(row => ids.Contains(row.Name)).ToList())
             row.Destroy();
+        if (content.Children.Any())
+            return;
+        // That everybody was served is said at once. The next list puts the buttons away.
+        ShowNote(true);
+        GetItem<Animator>(Page + "InviteItem2").Play("wait", from: 1);
+        GetItem<Button>(Buttons + "SendallButton").Interactable = false;
+    }
+
+    /// <summary>Says in place of the list why it is empty.</summary>
+    private void ShowNote(bool on)
+    {
+        GetItem(Page + "InviteItem2").Active = on;
+        var isServed = Friends.FBFriends.Count > 0;
+        GetItem<Label>(Page + "InviteItem2/Title").Key =
+            isServed ? "UI_friends_done"
+            : PostOffice.IsOpen ? "UI_friends_none"
+            : "UI_mail_offline";
+        GetItem<Label>(Page + "InviteItem2/Hint").Key = isServed ? "UI_friends_done_hint" : "";
     }
 
     private static void OfferToJoin() =>
