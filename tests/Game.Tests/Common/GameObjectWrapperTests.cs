@@ -19,7 +19,9 @@ public sealed class GameObjectWrapperTests : Scene
         Assert.Null(wrapper.TryGetItem(null));
         Assert.Empty(Lines);
         Assert.Null(wrapper.GetItem("Icon/Missing"));
-        Assert.Single(Lines);
+        Assert.Null(wrapper.GetItem(null));
+        wrapper.AttachChild((GameObjectWrapper?)null);
+        Assert.Equal(3, Lines.Count);
 
         var clicks = "";
         wrapper.BindButton("Icon", () => clicks += "a");
@@ -27,7 +29,7 @@ public sealed class GameObjectWrapperTests : Scene
         icon.Get<Button>()!.Click();
         Assert.Equal("b", clicks);
         Assert.Null(wrapper.BindButton(static () => { }));
-        Assert.Equal((2, cell.GetInstanceID()), (Lines.Count, wrapper.GetInstanceID()));
+        Assert.Equal((4, cell.GetInstanceID()), (Lines.Count, wrapper.GetInstanceID()));
         Assert.NotEqual(icon.GetInstanceID(), cell.GetInstanceID());
 
         cell.Destroy();

@@ -8,24 +8,24 @@ namespace Game.App;
 /// <summary>Tells where the player is, and runs small games and subsystems of partners beside the scenes.</summary>
 public abstract class Game
 {
-    private readonly SubSystemManager subSystems = new();
+    protected readonly SubSystemManager _subSystemManager = new();
     private readonly FSM<Game> states;
 
     protected Game() => states = new(this);
 
-    public void Init() => _InitSubSystems(subSystems);
+    public void Init() => _InitSubSystems();
 
-    public void Start() => subSystems.Start();
+    public void Start() => _subSystemManager.Start();
 
     public void Update()
     {
-        subSystems.Update(Time.Delta);
+        _subSystemManager.Update(Time.Delta);
         states.Update(Time.Delta);
     }
 
-    public void OnApplicationPause(bool pauseStatus) => subSystems.OnApplicationPause(pauseStatus);
+    public void OnApplicationPause(bool pauseStatus) => _subSystemManager.OnApplicationPause(pauseStatus);
 
-    public void Release() => subSystems.Release();
+    public void Release() => _subSystemManager.Release();
 
     /// <summary>Changes a state that is independent of the scenes, such as a small game.</summary>
     public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
@@ -40,6 +40,8 @@ public abstract class Game
 
     public bool IsInMap() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter;
 
-    /// <summary>Registers the subsystems; each may use those before it, and all of the game's own.</summary>
-    protected abstract void _InitSubSystems(SubSystemManager all);
+    /// <summary>
+    /// Adds the subsystems to <see cref="_subSystemManager"/>. Each may use those before it, and all of the game's own.
+    /// </summary>
+    protected abstract void _InitSubSystems();
 }

@@ -5,10 +5,10 @@ namespace Game.App;
 /// <summary>Brings the subsystems that only scripts and partners use. <see cref="GameMain"/> has the game's own.</summary>
 public sealed class MyGame : Game
 {
-    protected override void _InitSubSystems(SubSystemManager all)
+    protected override void _InitSubSystems()
     {
-        all.AddSubSystem<RenderTextureFactory>("Gameplay");
-        all.AddSubSystem<ItemFragmentSubSystem>();
-        all.AddSubSystem<GameplayInfoManager>();
+        _subSystemManager.AddSubSystem<RenderTextureFactory>("Gameplay");
+        _subSystemManager.AddSubSystem<ItemFragmentSubSystem>();
+        _subSystemManager.AddSubSystem<GameplayInfoManager>();
     }
 }

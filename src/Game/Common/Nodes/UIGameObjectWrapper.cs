@@ -11,17 +11,23 @@ namespace Game.Common;
 public partial class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gameObject)
 {
     /// <summary>The node at the path; null and one log line when missing.</summary>
-    public GameObject? GetItem(string key) => GameObject?.Find(key);
+    public GameObject? GetItem(string? key)
+    {
+        if (key is not null)
+            return GameObject?.Find(key);
+        Log.Warning($"{GetType().Name}: no path is given");
+        return null;
+    }
 
     /// <summary>The component at the path; null and one log line when missing.</summary>
-    public T? GetItem<T>(string key = "")
-        where T : class => GameObject?.Find<T>(key);
+    public T? GetItem<T>(string? key = "")
+        where T : class => GetItem(key)?.Find<T>("");
 
     /// <summary>The node at the path, or null, silently.</summary>
     public GameObject? TryGetItem(string? key) => key is null ? null : GameObject?.TryFind(key);
 
     /// <summary>The component at the path, or null, silently.</summary>
-    public T? TryGetItem<T>(string key = "")
+    public T? TryGetItem<T>(string? key = "")
         where T : class => TryGetItem(key)?.Get<T>();
 
     /// <summary>Makes the node at the path a button whose only listener is the action.</summary>

@@ -66,10 +66,15 @@ public partial class GameObjectWrapper
     }
 
     /// <summary>The same for a wrapped node, which keeps its size when the given one has a side of 0 or less.</summary>
-    public void AttachChild(GameObjectWrapper child, Vector2 position = default, float rotation = 0, Vector2? scale = null)
+    public void AttachChild(GameObjectWrapper? child, Vector2 position = default, float rotation = 0, Vector2? scale = null)
     {
         if (!GameObject)
             return;
+        if (child is null)
+        {
+            Log.Error($"There is no child to attach to {Name}");
+            return;
+        }
         child.SetParent(GameObject, false);
         child.SetPosition(position, Space.Self);
         child.SetRotation(rotation, Space.Self);

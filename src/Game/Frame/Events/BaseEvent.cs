@@ -3,10 +3,10 @@ namespace Game.Frame;
 /// <summary>An event: its name, and the data for its listeners.</summary>
 public class BaseEvent(string type, params object?[] datas)
 {
-    public string type { get; } = type;
+    public string type { get; set; } = type;
 
     /// <summary>The event's values, in order.</summary>
-    public object?[] datas { get; protected set; } = datas;
+    public object?[] datas { get; set; } = datas;
 
     /// <summary>The value at a place, from 0, that not every sender adds. Of another type, it is logged.</summary>
     public T? Optional<T>(int at) => Optional<T?>(at, default);

@@ -6,7 +6,7 @@ namespace Game.Frame;
 public abstract class NumberAnimationEvent(string type) : BaseEvent(type)
 {
     /// <summary>Seconds to count; 0 leaves it to the label, as the game always does.</summary>
-    public float NumberAnimationDuration { get; init; }
+    public float NumberAnimationDuration { get; set; }
 }
 
 /// <summary>The energy changed.</summary>

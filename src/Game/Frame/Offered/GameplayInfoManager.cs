@@ -24,8 +24,12 @@ public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
     public GameplayInfo? QueryByRaycast(Vector2 pixel, int queryDeep) => QueryByTransform(Pointer.NodeAt(pixel), queryDeep);
 
     /// <summary>The thing's number among those of its kind.</summary>
-    public sealed record GameplayInfo(int id, GameplayInfo.GameInfoType type)
+    public sealed record GameplayInfo
     {
+        public int id { get; set; }
+
+        public GameInfoType type { get; set; }
+
         public enum GameInfoType
         {
             Unit,

@@ -69,7 +69,10 @@ public sealed class Unit : IDisposable
         BoxColliders = parts.BoxColliders;
         ParticleSystems = parts.ParticleSystems;
         MeshFilter = parts.FirstMeshFilter;
-        GameplayInfoManager.Instance.Register(model.GetInstanceID(), new GameplayInfo(_id, GameplayInfo.GameInfoType.Unit));
+        GameplayInfoManager.Instance.Register(
+            model.GetInstanceID(),
+            new GameplayInfo { id = _id, type = GameplayInfo.GameInfoType.Unit }
+        );
         Status = LoadStatus.Loaded;
         onLoad?.Invoke(model);
     }
