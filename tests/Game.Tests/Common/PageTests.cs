@@ -46,4 +46,16 @@ public sealed class PageTests : Scene
         Assert.Equal((page, page / 2f, false), (pages.CurrentPage, view.Normalised.X, pages.Moving));
         Assert.Equal(page == 2 ? [] : [page], turned);
     }
+
+    [Fact]
+    public void AnotherViewTakesThePlaceOfTheFirst()
+    {
+        var list = new GameObject("Other") { Size = new Vector2(400, 300) };
+        var other = list.Add<ScrollView>();
+        other.Horizontal = true;
+        other.Content = new GameObject("Content", list) { Size = new Vector2(1200, 300) };
+        pages.Init(other, 3, 1);
+        Host.Frame(1 / 60f);
+        Assert.Equal((1f, 0.5f), (view.Normalised.X, other.Normalised.X));
+    }
 }

@@ -19,7 +19,7 @@ public sealed class RvScrollView : Component
     public delegate void OnTapEventDelegate();
 
     /// <summary>A finger has gone down on it.</summary>
-    public event OnTapEventDelegate? OnTapScreen;
+    public OnTapEventDelegate? OnTapScreen { get; set; }
 
     public bool IsTouched { get; private set; }
 

@@ -13,6 +13,9 @@ public sealed class UIPageable : Component
     private const float DefaultSpeed = 4;
     private const float AtOnce = 100;
 
+    // Every view it was ever given, because a listener cannot be taken back.
+    private readonly HashSet<ScrollView> heard = [];
+
     private ScrollView? scroll;
     private IReadOnlyList<float> pages = [];
     private float dragStart;
@@ -49,11 +52,12 @@ public sealed class UIPageable : Component
     /// <summary>Takes the pages' places, as shares of the way from left to right, and shows one of them.</summary>
     public void Init(ScrollView scrollRect, IReadOnlyList<float> posList, int initIndex)
     {
-        if (!scroll)
-        {
-            scrollRect.Node.Listen().On(PointerKind.BeginDrag, BeginDrag).On(PointerKind.EndDrag, EndDrag);
-            scroll = scrollRect;
-        }
+        if (heard.Add(scrollRect))
+            scrollRect
+                .Node.Listen()
+                .On(PointerKind.BeginDrag, _ => BeginDrag(scrollRect))
+                .On(PointerKind.EndDrag, _ => EndDrag(scrollRect));
+        scroll = scrollRect;
         pages = posList;
         GotoPage(initIndex, AtOnce);
     }
@@ -85,20 +89,22 @@ public sealed class UIPageable : Component
             DelegatePageChanged.Run(CurrentPage);
     }
 
-    private void BeginDrag(PointerEvent press)
+    private void BeginDrag(ScrollView view)
     {
         // The view left this drag to a list around or behind it.
-        if (!scroll!.IsMoving)
+        if (view != scroll || !view.IsMoving)
             return;
         dragging = true;
-        dragStart = scroll.Normalised.X;
+        dragStart = view.Normalised.X;
         OnBeginDragDelegate.Run();
     }
 
-    private void EndDrag(PointerEvent press)
+    private void EndDrag(ScrollView view)
     {
+        if (view != scroll)
+            return;
         OnEndDragDelegate.Run();
-        var way = scroll!.Normalised.X - dragStart;
+        var way = view.Normalised.X - dragStart;
         GotoPage(Math.Abs(way) * pages.Count < DragMaxDeltaOfScreen ? CurrentPage : CurrentPage + Math.Sign(way));
     }
 }

@@ -8,7 +8,7 @@ public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigMan
     private readonly Dictionary<string, Dictionary<string, string>> localeConfigs = [];
 
     /// <summary>By language, then by key.</summary>
-    public IReadOnlyDictionary<string, Dictionary<string, string>> GetLocaleConfigs() => localeConfigs;
+    public Dictionary<string, Dictionary<string, string>> GetLocaleConfigs() => localeConfigs;
 
     /// <summary>Adds or replaces texts. A language without a text keeps its old one.</summary>
     public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)

@@ -38,7 +38,11 @@ public sealed partial class TableView : Component
 
     public ScrollView ScrollRect { get; set; } = null!;
 
-    public GameObject content => ScrollRect.Content!;
+    public GameObject content
+    {
+        get => ScrollRect.Content!;
+        set => ScrollRect.Content = value;
+    }
 
     public bool vertical
     {

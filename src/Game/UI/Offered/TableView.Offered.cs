@@ -26,7 +26,11 @@ public sealed partial class TableView
     public float ArcRadiusScale { get; set; }
 
     /// <summary>The node through which the content is seen.</summary>
-    public GameObject viewport => content.Parent!;
+    public GameObject viewport
+    {
+        get => content.Parent!;
+        set => content.SetParent(value);
+    }
 
     public float ViewportWidth => viewport.Size.X;
 

@@ -22,7 +22,7 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
             ParseAtlasPath("");
     }
 
-    public List<AtlasPathNode> AtlasPathNodeList { get; } = [];
+    public List<AtlasPathNode> AtlasPathNodeList { get; set; } = [];
 
     /// <summary>The atlas with exactly this name, without folders.</summary>
     public AtlasPathNode? GetAtlasPath(string atlasName) =>

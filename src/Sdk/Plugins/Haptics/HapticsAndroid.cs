@@ -55,7 +55,8 @@ public sealed class HapticsAndroid : HapticsBase
     /// <summary>Always true, also when it was not set up.</summary>
     public override bool Release()
     {
-        base.Release();
+        if (base.Release())
+            Avaiable = false;
         return true;
     }
 

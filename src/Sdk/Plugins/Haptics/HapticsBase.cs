@@ -22,7 +22,6 @@ public class HapticsBase
     {
         var was = init;
         init = false;
-        Avaiable = false;
         return was;
     }
 
