@@ -88,7 +88,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
     public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name) =>
-        TryParse(name, out BiEventPennmark.Types.ItemChangeReason reason) ? reason : default;
+        TryParse(name, out BiEventPennmark.Types.ItemChangeReason reason, without: "ItemChangeReason") ? reason : default;
 
     protected override void Awake()
     {
@@ -159,11 +159,16 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             SendGameEvent(type, $"{where}", $"{what}");
     }
 
-    /// <summary>Reads a name as tables write it: "GAME_EVENT_UPGRADE", or "ITEM_CHANGE_REASON_ADS" for the reason Ads.</summary>
-    internal static bool TryParse<T>(string? written, out T value)
+    /// <summary>
+    /// Reads a name as tables write it: "GAME_EVENT_UPGRADE", or "ITEM_CHANGE_REASON_ADS" for the reason Ads, whose own name is
+    /// <paramref name="without"/> the first words.
+    /// </summary>
+    internal static bool TryParse<T>(string? written, out T value, string? without = null)
         where T : struct, Enum
     {
-        var name = StringUtils.UPPER_UNDERLINE_2_UpperCamelCase(written ?? "").Replace(typeof(T).Name, "");
+        var name = StringUtils.UPPER_UNDERLINE_2_UpperCamelCase(written ?? "");
+        if (without is not null)
+            name = name.Replace(without, "");
         // Enum.TryParse alone would also take numbers and lists.
         if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name))
             return true;

@@ -117,6 +117,7 @@ public sealed partial class StatisticsTests : Scene
     [Theory]
     [InlineData("GAME_EVENT_FTE_PASS_11", 38)]
     [InlineData("__GAME__EVENT_UPGRADE_", 130)]
+    [InlineData("GAME_EVENT_TYPE_GAME_EVENT_UPGRADE", 0)]
     [InlineData("38", 0)]
     [InlineData("", 0)]
     public void TablesNameHotelEventsInCapitals(string name, int number)
