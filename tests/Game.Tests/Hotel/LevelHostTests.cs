@@ -74,6 +74,21 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
+    public void TheEntryIsPaidBeforeTheBoosters()
+    {
+        HotelItemModel.Instance.AddItem(BoosterItems.DoubleTips, 1, null);
+        var statistics = Told.Of<Protocol.BiEventQuillane>();
+        StartLevel(HotelConst.MinLevelId, BoosterItems.DoubleTips);
+        Assert.Equal(
+            [("ITEM_ENERGY", -1), ("ITEM_BOOST", -1)],
+            statistics
+                .Select(static message => message.ItemChange)
+                .OfType<ItemChange>()
+                .Select(static each => (each.Item, each.Amount))
+        );
+    }
+
+    [Fact]
     public void LikesOfAWonLevelCountTowardsPortraits()
     {
         var deeds = UserProfileModel.Instance.BehaviourModel;

@@ -78,6 +78,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         }
         ReloadData(terms, row);
         IsInPlay = true;
+        Host.Enter(this);
         if (terms.PlaysLesson)
             HotelTimelineInfos.AddRange(
                 floor
@@ -95,7 +96,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         foreach (var kind in terms.Endless.Append((eBoosterType)row.FreeBooster))
             Boost(kind);
         AllowTaps(false);
-        Host.Enter(this, InThisRun(GameStart));
+        Host.TellStory(this, InThisRun(GameStart));
         return true;
     }
 

@@ -44,7 +44,9 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 
     public LevelTerms GetTerms() => Terms;
 
-    public virtual void Enter(HotelLevelCollection level, Action told) => told();
+    public virtual void Enter(HotelLevelCollection level) { }
+
+    public virtual void TellStory(HotelLevelCollection level, Action told) => told();
 
     public virtual void Introduce(Action shown) => shown();
 

@@ -84,7 +84,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         };
     }
 
-    public void Enter(HotelLevelCollection level, Action told)
+    public void Enter(HotelLevelCollection level)
     {
         var id = level.Terms.LevelId;
         Whereabouts.Instance.IsInTheGame = true;
@@ -98,9 +98,13 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             // A level begins also without energy.
             HotelEnergyModel.Instance.CostEnergy(1, Because(ItemChangeReason.PlayLevel));
         });
+    }
+
+    public void TellStory(HotelLevelCollection level, Action told)
+    {
         // Made now but hidden: it is shown with the level's goal.
         UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed)?.CloseWindowWithinUIMgr(destroy: false);
-        if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnEnterLevel, $"{id}", told))
+        if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnEnterLevel, $"{level.Terms.LevelId}", told))
             told();
     }
 

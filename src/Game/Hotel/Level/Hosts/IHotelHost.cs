@@ -12,8 +12,11 @@ public interface IHotelHost
     /// <summary>Which level is to be played, and how.</summary>
     LevelTerms GetTerms();
 
-    /// <summary>Charges the entry and tells the level's story, if it has one.</summary>
-    void Enter(HotelLevelCollection level, Action told);
+    /// <summary>Notes that the level begins, and charges the entry.</summary>
+    void Enter(HotelLevelCollection level);
+
+    /// <summary>Tells the level's story, if it has one.</summary>
+    void TellStory(HotelLevelCollection level, Action told);
 
     /// <summary>Shows what is new in the hotel, and the goal.</summary>
     void Introduce(Action shown);
