@@ -18,6 +18,7 @@ public sealed class SkinTests
     // A skin's id is also the name of its button.
     private const int Front = 1;
     private const int Shell = 2;
+    private const int Blossom = 3;
     private const int Sun = 4;
     private const int Hibiscus = 6;
     private const int LockedMoon = 14;
@@ -52,6 +53,21 @@ public sealed class SkinTests
         // One sentence for each of the five lessons.
         Assert.Equal((5, Hibiscus), (said.Count, Back));
         player.Do("key Escape\nwait 1\nsee BtnNextGoToLevel");
+    }
+
+    [Fact]
+    public void TheLessonWaitsForTheSideThatHasAChoice()
+    {
+        using var player = new Player(withLessons: true);
+        GuideCommands.LearnAll();
+        QZ7GameGuideManager.Instance.ClearGuide(CardSkinChoose);
+        Model.AddSkin(Blossom);
+        Assert.Equal([Front, Shell, Blossom], Model.GetOwnedSkins());
+        UIManager.Instance.OpenWindow(ChooseSkinController.AssetPath);
+        player.Do("wait 1");
+        Assert.False(QZ7GameGuideManager.Instance.CheckGuideIsRunning());
+        player.Do("tap ButtonObject/Front\nwait 1");
+        Assert.True(QZ7GameGuideManager.Instance.CheckIsRunningGuideId(CardSkinChoose));
     }
 
     [Fact]

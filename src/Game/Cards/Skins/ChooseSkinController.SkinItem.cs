@@ -49,13 +49,14 @@ public sealed partial class ChooseSkinController
             Switch("Lock/Condition", icon.Length > 0);
             if (icon.Length > 0)
                 GetItem<Image>("Root/Lock/Condition")!.Show(icon);
-            var isSold = unlockCfg is { UseButton: true };
-            Switch("Lock/Button", isSold);
-            if (isSold)
-                GetItem<Label>("Root/Lock/Button/Label")!.Text = CommonUtils.GetLocalizedPriceString(
-                    row!.UnlockParameters.FirstOrDefault()
-                );
-            var hasCaption = row is not null && !isSold;
+            var hasButton = unlockCfg is { UseButton: true };
+            Switch("Lock/Button", hasButton);
+            if (hasButton)
+                GetItem<Label>("Root/Lock/Button/Label")!.Text =
+                    row!.UnlockType == (int)CardSkinUnlockType.IAP
+                        ? CommonUtils.GetLocalizedPriceString(row.UnlockParameters.FirstOrDefault())
+                        : WayTo(row);
+            var hasCaption = row is not null && !hasButton;
             GetItem<Label>("Root/Name")!.Key = hasCaption ? $"UI_cardskin_name_{row!.Id}" : "";
             GetItem<Label>("Root/Way")!.Text = hasCaption && isLocked ? WayTo(row!) : "";
         }

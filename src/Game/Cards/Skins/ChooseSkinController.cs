@@ -21,7 +21,6 @@ public sealed partial class ChooseSkinController : UIWindow
     private const int Columns = 4;
 
     private const string Content = "Root/ChooseGroup/Viewport/Content";
-    private const string Coins = "Root/UICurrencyGroup";
     private const string TapSound = "Solitair_ChapterClick";
 
     private static readonly CardSkinType[] Sides = [CardSkinType.Front, CardSkinType.Back];
@@ -42,7 +41,10 @@ public sealed partial class ChooseSkinController : UIWindow
     {
         get
         {
-            var owned = shown.FindAll(static row => Model.OwnSkin(row.Id));
+            // In the order of the table, which need not be that of the cells.
+            var owned = QZ7CfgGameConfigManager.Instance.CardSkinList.FindAll(row =>
+                row.SideType == (int)currentType && Model.OwnSkin(row.Id)
+            );
             return owned.Count > 1 ? owned.FindLast(row => row.Id != Model.GetCurrentSkinIdByType(currentType)) : null;
         }
     }
@@ -78,19 +80,21 @@ public sealed partial class ChooseSkinController : UIWindow
             GetItem<Image>("Root/Preview/Left").Show(back.ResId);
             GetItem<Image>("Root/Preview/Right").Show(back.ResId);
         }
-        // The lesson is done when the player opens the wardrobe before there is anything to choose.
         if (Model.HasChoice)
+        {
+            Teach();
             return;
+        }
+        // The lesson is done when the player opens the wardrobe before there is anything to choose.
         Guides.SetState(CardSkinSwitch, QZ7GuideState.Over);
         Guides.SetState(CardSkinChoose, QZ7GuideState.Over);
         Guides.SetState(CardSkinEnd, QZ7GuideState.Over);
     }
 
-    /// <summary>Opens the store over the wardrobe, whose own coins leave meanwhile.</summary>
+    /// <summary>Opens the store over the wardrobe.</summary>
     public void OpenShop()
     {
         UIManager.Instance.OpenWindow(UINameConst.ShopUI, UIWindowType.PopupTip);
-        GetItem(Coins).Active = false;
         AudioManager.Instance.PlaySound(TapSound);
     }
 
@@ -113,25 +117,24 @@ public sealed partial class ChooseSkinController : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.OnCloseShopController, _ => GetItem(Coins).Active = true);
         AddEvent(EventEnum.OnCardSkinUpdate, _ => RefreshUI(currentType));
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
             if (lesson.guideType == GameGuideTypeEnum.CardSkinChoose)
                 GetLastAvailableItem()?.Click();
-            if (lesson.guideType is GameGuideTypeEnum.CardSkinSwitch or GameGuideTypeEnum.CardSkinChoose)
-                Teach();
+            else
+                RefreshUI(currentType);
         });
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
+        if (HomeBar.Instance is not null)
+        {
+            QZ7Utils.EnableBlur(true);
+            HomeBar.HideOtherUIForPopPanel();
+        }
         RefreshUI(CardSkinType.Back);
-        if (HomeBar.Instance is null)
-            return;
-        QZ7Utils.EnableBlur(true);
-        HomeBar.HideOtherUIForPopPanel();
-        Teach();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -142,7 +145,7 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private void Teach()
     {
-        if (!Model.HasChoice || Guides.CheckGuideIsRunning())
+        if (IsClosing || HomeBar.Instance is null || Guides.CheckGuideIsRunning())
             return;
         // One lesson after the other, each when the one before it has been given.
         var isTaught = Guides.DoGuide(CardSkinSwitch, CardSkinEnter);
