@@ -31,6 +31,7 @@ public sealed class PromptsFeature : Feature
                 HotelFBModel.Instance.LikeUs();
         });
         game.Commands("Platform", static () => Commands().Select(static command => command with { ClosesMenu = true }));
+        game.Command("Platform", "Read the prompts' rules", static (_, _) => PopupSubSystem.Instance.OnGameResReady());
         game.Command("Platform", "Prompts after a level\nthe level won, levels today (1)", static (level, today) =>
         {
             PopupSubSystem.Instance.OnWordLevelFinished(DebugCfg.Number(level) + 1, DebugCfg.Number(today, 1));

@@ -38,6 +38,7 @@ public sealed class OwnClockTests : Scene
         // The last of the five reminders.
         Assert.Equal(new DateTime(2027, 1, 10, 18, 30, 0), Utils.LocalNow.AddMilliseconds(LocalNotification.Pending[4].DelayMs));
 
+        Game.Prompts.PopupSubSystem.Instance.OnGameResReady();
         Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();
         Assert.Equal("2026-12-28 01:00:00", StorageManager.Instance.GetStorage<StorageHotel>().CommonData.LastPopupRateUs);
     }

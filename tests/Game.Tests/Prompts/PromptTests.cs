@@ -25,6 +25,7 @@ public sealed class PromptTests : HotelScene
     [InlineData(130, 40, PopupType.RateUs)]
     public void APromptIsDueAtItsLevelAndThenByTheLevelsOfADay(int won, int today, PopupType? due)
     {
+        PopupSubSystem.Instance.OnGameResReady();
         PopupSubSystem.Instance.OnWordLevelFinished(won + 1, today);
 
         Assert.Equal(due is { } type ? [type] : [], Due);
@@ -39,6 +40,7 @@ public sealed class PromptTests : HotelScene
         var ended = 0;
         UIInterface.Instance.PopUpRateUs = () => opened++;
         queue.RegisterOnPopingEnd(() => ended++);
+        rules.OnGameResReady();
         Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();
         rules.OnWordLevelFinished(91, 1);
         queue.TryPopup();

@@ -16,7 +16,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
 
-    private List<PopupData>? popupCfgs;
+    private readonly List<PopupData> popupCfgs = [];
 
     public enum PopupType
     {
@@ -41,24 +41,6 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 
     private static StorageCommonData Saved => StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
 
-    // Read at the first question, so that the start does not wait for it.
-    private List<PopupData> Rules =>
-        popupCfgs ??= TableManager
-            .Instance.GetTable<TableGlobal_Popup>()
-            .ConvertAll(static row => new PopupData(
-                row.type switch
-                {
-                    "fb_reward" => PopupType.BindFacebook,
-                    "rate_us" => PopupType.RateUs,
-                    _ => PopupType.LikeUs,
-                },
-                [
-                    new(EventType.LevelFinished, Frenquency.First, 0, 0, row.first_show_level),
-                    new(EventType.LevelFinished, Frenquency.Daily, row.show_every_level, row.limit_per_day, row.first_show_level),
-                ],
-                row.priority
-            ));
-
     /// <summary>Queues what is due; <paramref name="levelCount"/> is the level that comes next.</summary>
     public void OnWordLevelFinished(int levelCount, int todayLevelCount)
     {
@@ -71,7 +53,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
             UIPopupManager.Instance.Add(new(rule.type, 0, rule.priority));
 
         IEnumerable<PopupData> Due(Frenquency frenquency, Func<Condition, bool> holds) =>
-            Rules.Where(rule =>
+            popupCfgs.Where(rule =>
                 rule._conditions.Exists(when =>
                     when.type == EventType.LevelFinished && when.frenquency == frenquency && holds(when)
                 )
@@ -91,7 +73,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
     /// <summary>Holds a prompt back until then, by the player's own clock; one without a rule is not remembered.</summary>
     public void SetNextPopupTime(PopupType pt, DateTime dateTime)
     {
-        if (!Rules.Exists(rule => rule.type == pt))
+        if (!popupCfgs.Exists(rule => rule.type == pt))
             return;
         var text = dateTime.ToString(TimeFormat, CultureInfo.InvariantCulture);
         if (pt == PopupType.LikeUs)
@@ -102,7 +84,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
             Saved.LastPopupConnectFacebook = text;
     }
 
-    public void ClearPopupIntervalTime() => Rules.ForEach(rule => SetNextPopupTime(rule.type, DateTime.MinValue));
+    public void ClearPopupIntervalTime() => popupCfgs.ForEach(rule => SetNextPopupTime(rule.type, DateTime.MinValue));
 
     public void Finished(PopupType pt)
     {
@@ -146,8 +128,31 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 
     public void Release() { }
 
-    /// <summary>Forgets the rules, so that they are read again.</summary>
-    public void OnGameResReady() => popupCfgs = null;
+    /// <summary>Reads the rules. Before that no prompt is due, and none can be put off.</summary>
+    public void OnGameResReady() =>
+        popupCfgs.AddRange(
+            TableManager
+                .Instance.GetTable<TableGlobal_Popup>()
+                .Select(static row => new PopupData(
+                    row.type switch
+                    {
+                        "fb_reward" => PopupType.BindFacebook,
+                        "rate_us" => PopupType.RateUs,
+                        _ => PopupType.LikeUs,
+                    },
+                    [
+                        new(EventType.LevelFinished, Frenquency.First, 0, 0, row.first_show_level),
+                        new(
+                            EventType.LevelFinished,
+                            Frenquency.Daily,
+                            row.show_every_level,
+                            row.limit_per_day,
+                            row.first_show_level
+                        ),
+                    ],
+                    row.priority
+                ))
+        );
 
     public bool HasFinished(PopupType pt)
     {
