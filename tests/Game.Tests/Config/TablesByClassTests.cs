@@ -42,6 +42,8 @@ public sealed class TablesByClassTests : Scene, IDisposable
         Assert.Equal(2, tables.GetTableRoomLevel(2, 2)!.GetID());
         Assert.Equal((0, ""), (tables.GetGlobalNumberConfig("any"), tables.GetGlobalStringConfig("none")));
         Assert.Single(Lines);
+        Write("global_config_number", """[{"id": 1, "key": "any", "value": 7}]""");
+        Assert.Equal(7, tables.GetGlobalNumberConfig("any"));
     }
 
     [Fact]

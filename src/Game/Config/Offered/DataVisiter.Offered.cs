@@ -9,7 +9,7 @@ public sealed partial class DataVisiter
 
     public string GetSoundName(int soundId) => Row<TableSound>(soundId)?.sound_name ?? "";
 
-    public int GetGlobalNumberConfig(string key) => Rows<TableGlobal_Config_Number>().Find(row => row.key == key)?.value ?? 0;
+    public int GetGlobalNumberConfig(string key) => Settings<TableGlobal_Config_Number>().Find(row => row.key == key)?.value ?? 0;
 
     public TableStory? GetTableStory(int id) => Row<TableStory>(id);
 
@@ -34,8 +34,8 @@ public sealed partial class DataVisiter
     public HotelWorldConfig? GetChapterConfig(int chapter) =>
         HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(chapter);
 
-    /// <summary>Forgets these tables, so that they are read again when they are next needed.</summary>
-    public void ClearCatch() => tables.Clear();
+    /// <summary>Does nothing: these tables stay the same while the game runs.</summary>
+    public void ClearCatch() { }
 
     public TableRoom? GetRoomCfgByResId(int roomResId) => Rooms.FirstOrDefault(room => room.RoomRes_id == roomResId);
 

@@ -11,11 +11,22 @@ public sealed partial class DataVisiter
 {
     private readonly Dictionary<Type, IList> tables = [];
 
-    public string GetGlobalStringConfig(string key) => Rows<TableGlobal_Config_String>().Find(row => row.key == key)?.value ?? "";
+    public string GetGlobalStringConfig(string key) =>
+        Settings<TableGlobal_Config_String>().Find(row => row.key == key)?.value ?? "";
 
     /// <summary>The first row with that id: for features whose row classes are not known here.</summary>
     public T? Row<T>(int id)
         where T : TableBase, new() => Rows<T>().Find(row => row.GetID() == id);
+
+    // A setting may be asked for before its table is there: one without rows is read again each time.
+    private List<T> Settings<T>()
+        where T : TableBase, new()
+    {
+        var rows = Rows<T>();
+        if (rows.Count == 0)
+            tables.Remove(typeof(T));
+        return rows;
+    }
 
     private List<T> Rows<T>()
         where T : TableBase, new()
