@@ -66,11 +66,11 @@ public sealed class KawaseBlur : Component
         nextLook = Time.RealNow + LookEvery;
     }
 
-    /// <summary>A number that changes when the camera moves, or when things come or go.</summary>
-    private static int Stamp()
+    /// <summary>A number that changes with the settings, when the camera moves, or when things come or go.</summary>
+    private int Stamp()
     {
         var camera = CameraManager.MainCamera;
-        var stamp = HashCode.Combine(camera.Position, camera.Zoom, Screen.Size);
+        var stamp = HashCode.Combine(camera.Position, camera.Zoom, Screen.Size, BlurRadius, iteration, downScaling);
         foreach (ref readonly var item in DrawOrder.Current.Items)
             if (item.Branch.Camera == camera && item.Graphic is Image picture)
                 stamp = HashCode.Combine(stamp, picture.Sprite);
