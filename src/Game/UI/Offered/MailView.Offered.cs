@@ -6,6 +6,8 @@ namespace Game.UI;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MailView
 {
+    public const string AssetPath4UIWindow = UINameConst.Mail;
+
     public GameObject __DecorateGroupRectTransform => __DecorateGroupTransform;
 
     public GameObject __ActivityImageTransform => __ActivityImageImage.Node;
