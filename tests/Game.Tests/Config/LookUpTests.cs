@@ -26,6 +26,8 @@ public sealed class LookUpTests : HotelScene
         );
         Finds(Tables.GuestGroupConfigs, static row => Tables.GetGuestGroupConfigById(row.Id));
         Finds(Tables.HotelLevelConfigs, static row => Tables.GetAnyHotelLevelConfigById(row.LevelId));
+        Tables.AllHotelLevelConfigs.Clear();
+        Finds(Tables.HotelLevelConfigs, static row => Tables.GetHotelLevelConfigById(row.LevelId));
         Finds(Tables.CurMapCfg.HotelUpgradeConfigs, static row => Tables.GetUpgradeConfigByIDAndLevel(row.ItemId, row.Level));
     }
 

@@ -18,7 +18,11 @@ public sealed class HotelDailyBonusConfig
     public int GiftBagType;
 
     /// <summary>Amounts by item id; none for a day without rewards.</summary>
-    public Dictionary<int, int>? RewardInfo => field ??= RewardsConfig.Pair(RewardIds, RewardNums);
+    public Dictionary<int, int>? RewardInfo
+    {
+        get => field ??= RewardsConfig.Pair(RewardIds, RewardNums);
+        set;
+    }
 }
 
 /// <summary>One tier of an offer in the hotel game.</summary>
@@ -203,7 +207,11 @@ public sealed class HotelReputation
     public string Comment7Name = ""; // unread
 
     /// <summary>Amounts by item id for reaching this level; none when it pays nothing.</summary>
-    public Dictionary<int, int>? RewardInfoMap => field ??= RewardsConfig.Pair(RewardIds, RewardNums);
+    public Dictionary<int, int>? RewardInfoMap
+    {
+        get => field ??= RewardsConfig.Pair(RewardIds, RewardNums);
+        set;
+    }
 }
 
 /// <summary>The curve from reputation to the share of very important guests on a map.</summary>

@@ -64,10 +64,12 @@ public sealed partial class MapCfgSet : HotelFile
 
     public HotelLoopLevelConfig? GetHotelLoopLevelConfigById(int id) => HotelLoopLevelConfigs.Find(row => row.Id == id);
 
-    /// <summary>The row of any level up to the map's limit. They are all made when the file is read.</summary>
-    public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => AllHotelLevelConfigs.Find(row => row.LevelId == levelId);
+    /// <summary>
+    /// The row of any level up to the map's limit. They are all made when the file is read, and anew once the list was emptied.
+    /// </summary>
+    public HotelLevelConfig? GetHotelLevelConfigById(int levelId) => EveryLevel().Find(row => row.LevelId == levelId);
 
-    public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => AllHotelLevelConfigs.FindAll(row => row.Chapter == chapter);
+    public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => EveryLevel().FindAll(row => row.Chapter == chapter);
 
     public DynamicDifficultyConfig? GetDynamicDifficultyConfigByFailures(int failures) =>
         DynamicDifficultyConfigs.Find(row => row.FailRange is [var least, var most, ..] && least <= failures && failures <= most);
@@ -103,6 +105,13 @@ public sealed partial class MapCfgSet : HotelFile
     }
 
     protected override void Loaded(string? configJson) => CreateAllHotelLevelConfigs();
+
+    private List<HotelLevelConfig> EveryLevel()
+    {
+        if (AllHotelLevelConfigs.Count == 0)
+            CreateAllHotelLevelConfigs();
+        return AllHotelLevelConfigs;
+    }
 
     private HotelLevelConfig? Designed(int levelId) => HotelLevelConfigs.Find(row => row.LevelId == levelId);
 

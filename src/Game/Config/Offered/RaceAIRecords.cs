@@ -37,8 +37,8 @@ public sealed class RaceAIGlobalConfig
 
     public void Init()
     {
-        RaceIntervalBuffRate = [ItemBuffRate, StartBuffRate, RelifeBuffRate, ComboBuffRate];
-        RaceCompleteBuffValue = [ItemBuffValue, StartBuffValue, RelifeBuffValue, ComboBuffValue];
+        new[] { ItemBuffRate, StartBuffRate, RelifeBuffRate, ComboBuffRate }.CopyTo(RaceIntervalBuffRate, 0);
+        new[] { ItemBuffValue, StartBuffValue, RelifeBuffValue, ComboBuffValue }.CopyTo(RaceCompleteBuffValue, 0);
     }
 }
 

@@ -30,7 +30,7 @@ public sealed partial class DailySignModel : Singletion<DailySignModel>
         if (configs.Exists(static week => week.Count < SIGN_DAYS))
             configs.Clear();
         if (!HasDays)
-            Log.Warning("have not dailysign json data: there are no whole weeks");
+            Log.Warning("have not dailysign json data");
         return HasDays;
     }
 
