@@ -190,6 +190,22 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AnEventThatIsRepeatedOrTakenFromItsChainIsLeftOutWithOneLine()
+    {
+        var tables = new ActivityConfigManager();
+        tables.Read(
+            """
+            {"base": [], "define": [], "group": [], "entity": [
+                {"Id": 1, "GroupId": 1, "ActivityType": "fair", "Available": true},
+                {"Id": 1, "GroupId": 2, "ActivityType": "fair", "Available": true},
+                {"Id": 2, "GroupId": 3, "ActivityType": "fair", "Available": true}
+            ]}
+            """
+        );
+        Assert.Equal((2, 1, 2), (tables.EntityList.Count, tables.GroupOf("fair"), Lines.Count));
+    }
+
+    [Fact]
     public void ABeginnersEventComesOnHerSecondDayAndOnceMoreAndThenSheIsNoBeginner()
     {
         PrepareBankForBeginners(runs: 2);

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game.Config.Rooms;
 
 /// <summary>A part of a piece of furniture that is shown along with another node's item.</summary>
-public readonly record struct PartAlongWithItem(long along_node, string part_relative_path, string node_item)
+public record struct PartAlongWithItem(long along_node, string part_relative_path, string node_item)
 {
     /// <summary>
     /// Reads the column ShowAlongWithNodeItem: "item,part" pairs, separated by bars. Anything else is left out.

@@ -132,13 +132,8 @@ internal sealed partial class Chains(ActivityConfigManager tables, ProxyBase pro
         return true;
     }
 
-    // When several chains name a type, the first one gets it.
-    private List<Entity> RowsOf(int groupId)
-    {
-        var rows = tables.EntityList.DistinctBy(static row => row.Id).Where(static row => row.Available).ToList();
-        int OwnerOf(string type) => rows.Find(row => row.ActivityType == type)!.GroupId;
-        return rows.FindAll(row => row.GroupId == groupId && OwnerOf(row.ActivityType) == groupId);
-    }
+    private List<Entity> RowsOf(int groupId) =>
+        tables.EntityList.FindAll(row => row.Available && row.GroupId == groupId && tables.GroupOf(row.ActivityType) == groupId);
 
     private List<EntityCustom> RunsOf(int groupId) => runs.FindAll(run => run.Row.GroupId == groupId);
 

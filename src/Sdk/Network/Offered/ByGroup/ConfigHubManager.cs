@@ -82,22 +82,28 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
     {
         if (reply is null)
             return;
-        foreach (var (guid, group) in reply.GroupIdData)
+        var sent = Split(reply);
+        foreach (var (guid, metaData) in sent.metaData)
         {
-            if (!reply.VersionCode.TryGetValue(guid, out var version))
-                continue;
-            var sent = new CacheGroup(
-                new((int)version.IosVersion, (int)version.AndroidVersion, (int)group),
-                reply.ConfigData.GetValueOrDefault(guid, "")
-            );
             if (!modules.TryGetValue(guid, out var module))
                 E($"the {guid} is unregister when initial from server.");
-            else if (Keep(module, sent, isServersChoice))
+            else if (Keep(module, new(metaData, sent.GetData(guid)), isServersChoice))
                 Load(module, log: false);
         }
         EventManager.Instance.Trigger<ConfigHubUpdatedEvent>().Trigger();
         if (isServersChoice)
             CheckRemoteConfig();
+    }
+
+    // A module without a version is left out.
+    private static ConfigHubData Split(SGetSegmentationConfig reply)
+    {
+        var sent = new ConfigHubData();
+        sent.jsonData.AddAllKVPFrom(reply.ConfigData);
+        foreach (var (guid, group) in reply.GroupIdData)
+            if (reply.VersionCode.TryGetValue(guid, out var version))
+                sent.metaData[guid] = new((int)version.IosVersion, (int)version.AndroidVersion, (int)group);
+        return sent;
     }
 
     private void Load(ConfigManagerBase module, bool log)
@@ -106,5 +112,16 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
         if (log && group is not null)
             L($"load cacheL1:[{module.Guid}] - {group.GetString(true)}");
         module.InitConfig(group?.MetaData, group?.JsonData);
+    }
+
+    /// <summary>What the server has sent, by module.</summary>
+    public sealed class ConfigHubData
+    {
+        public OrderedDictionary<string, MetaData> metaData = [];
+        public Dictionary<string, string> jsonData = [];
+
+        public string GetData(string guid) => jsonData.GetValueOrDefault(guid, "");
+
+        public MetaData? GetMetaData(string guid) => metaData.GetValueOrDefault(guid);
     }
 }

@@ -55,8 +55,7 @@ public abstract class ConfigManagerBase
     {
         if (!Hub.IsRegistered(this))
             Hub.Register(this);
-        if (getCache() is { } pin && !Hub.CacheExist(Guid, pin.UserGroup) && !HasGroup(pin.UserGroup))
-            clearCache($"the group({pin.UserGroup}) is not available, remove it.");
+        checkCache();
     }
 
     public void Release()
@@ -84,7 +83,15 @@ public abstract class ConfigManagerBase
         return pinned != named;
     }
 
-    public string getModuleString() => getModuleInfoString(MetaData?.VersionIOS ?? 0, MetaData?.VersionAndroid ?? 0, "");
+    public string getModuleString() =>
+        getModuleInfoString(
+            MetaData?.VersionIOS ?? 0,
+            MetaData?.VersionAndroid ?? 0,
+            MetaData?.GroupId ?? -1,
+            Hub.GetGroupIdSpecified(Guid),
+            GetCacheGroupId(),
+            ""
+        );
 
     public string getCacheString()
     {
@@ -92,7 +99,15 @@ public abstract class ConfigManagerBase
             return "cache:[null]";
         // The time since its end, so it is negative as long as the pin holds.
         var left = pin.Duration < 0 ? "permanent" : $"{Utils.GetTimeStamp() - (pin.CreateTime + pin.Duration)}";
-        return "cache:" + getModuleInfoString(pin.VersionIOS, pin.VersionAndroid, left);
+        return "cache:"
+            + getModuleInfoString(
+                pin.VersionIOS,
+                pin.VersionAndroid,
+                MetaData?.GroupId ?? -1,
+                Hub.GetGroupIdSpecified(Guid),
+                pin.UserGroup,
+                left
+            );
     }
 
     public string DebugCacheClear() => clearCache("from debug");
@@ -151,7 +166,14 @@ public abstract class ConfigManagerBase
         return null;
     }
 
-    private string getModuleInfoString(int ios, int android, string left) =>
-        $"[{Guid} - version<i({ios})/a({android})> group<current({MetaData?.GroupId ?? -1})/remote({Hub.GetGroupIdSpecified(Guid)})/cache({GetCacheGroupId()})>"
+    /// <summary>Forgets the pinned group when neither the server has sent it nor the module has it.</summary>
+    protected void checkCache()
+    {
+        if (getCache() is { } pin && !Hub.CacheExist(Guid, pin.UserGroup) && !HasGroup(pin.UserGroup))
+            clearCache($"the group({pin.UserGroup}) is not available, remove it.");
+    }
+
+    protected string getModuleInfoString(int ios, int android, int current, int remote, int cache, string left) =>
+        $"[{Guid} - version<i({ios})/a({android})> group<current({current})/remote({remote})/cache({cache})>"
         + (left.Length > 0 ? $" left<{left}>]" : "]");
 }
