@@ -207,6 +207,18 @@ public sealed class CookingTests : Scene
         Assert.Single(Lines);
     }
 
+    [Fact]
+    public void ARecipeMayOpenLaterThanItsPage()
+    {
+        const string Pancakes = "\"Points\":170,\"UnlockLevel\":";
+        var config = TestSchedule.ConfigOf(Contest.ActivityType);
+        TestSchedule.Start(Contest, 4 * Day, config: config.Replace(Pancakes + "1", Pancakes + "2", StringComparison.Ordinal));
+        var late = Contest.CookbookGroupDic[1].Single(static recipe => recipe.UnlockLevel == 2);
+        Assert.False(Contest.Kitchen.IsUnlocked(late));
+        Contest.Kitchen.AddLevel();
+        Assert.True(Contest.Kitchen.IsUnlocked(late));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{")]

@@ -28,10 +28,13 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         var groups = recipes.Select(static recipe => recipe.Group).Distinct().Order().ToList();
         if (tables.BaseList is not [{ FoodOutPut: > 0 } first, ..])
             return "a bag holds nothing";
-        if (!recipes.Exists(static recipe => recipe.Id == FirstRecipe))
-            return "the first recipe is missing";
+        if (!recipes.Exists(static recipe => recipe is { Id: FirstRecipe, UnlockLevel: <= 1 }))
+            return "the first recipe is missing or locked";
         if (!groups.SequenceEqual(Enumerable.Range(1, groups.Count)))
             return "the groups of recipes do not count from 1";
+        // A recipe may open later than its page, but with none to cook she could not go on.
+        if (groups.Exists(group => !recipes.Exists(recipe => recipe.Group == group && recipe.UnlockLevel <= group)))
+            return "a page of the cook book opens without a recipe";
         if (
             first.UpgradeGoals.Count < groups.Count
             || first.LevelIcon.Count < groups.Count
@@ -51,7 +54,6 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
 
     private static bool IsSound(CookBook recipe, List<FoodMaterial> foods) =>
         recipe.Points > 0
-        && recipe.UnlockLevel <= recipe.Group
         && recipe.FoodMaterialIds.Count > 0
         && recipe.FoodMaterialIds.Count == recipe.FoodMaterialCount.Count
         && recipe.FoodMaterialIds.Distinct().Count() == recipe.FoodMaterialIds.Count
