@@ -223,7 +223,8 @@ public sealed partial class UICurrencyController : Component
         {
             var count = UserData.Instance.GetRes(slot.Resource);
             if (slot.Resource == ResourceId.Gold)
-                count -= EffectManager.Instance.CoinsToLand;
+                // She may spend coins that still fly.
+                count = Math.Max(0, count - EffectManager.Instance.CoinsToLand);
             if (slot.Type == TopCurrencyType.Star)
                 count = Math.Min(count, MostStars);
             if (slot.IsText || count != slot.Count)
