@@ -17,6 +17,9 @@ public sealed class HotelGuideMask : GuideMask
     private const float RingGrowth = 1.5f;
     private const float RingSeconds = 0.33f;
 
+    // Canvas units by which a target moves and grows without going anywhere.
+    private const float Breath = 12;
+
     private readonly GuideConfig shape = new();
     private GameObject hole = null!;
     private float holeRadius;
@@ -45,9 +48,11 @@ public sealed class HotelGuideMask : GuideMask
             CloseRing();
     }
 
-    /// <summary>Moves the hole that is open.</summary>
+    /// <summary>Moves the hole that is open. It stays about a button that only breathes, because each new hole is slow to draw.</summary>
     public void Follow(Vector2 uiPoint, float radius, Vector2? rectSize = null)
     {
+        if (Vector2.Distance(uiPoint, hole.CanvasPosition) < Breath && Math.Abs(radius - holeRadius) < Breath)
+            return;
         Place(uiPoint, radius, rectSize);
         Follow(hole, shape);
     }
