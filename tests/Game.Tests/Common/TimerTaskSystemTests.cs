@@ -27,6 +27,17 @@ public sealed class TimerTaskSystemTests : Scene
     }
 
     [Fact]
+    public void AfterALongPauseATaskCatchesUpOnceAFrame()
+    {
+        Timers.AddTimerTask(() => log.Add("a"), 1, 0, TimerUnit.Second);
+        Host.Frame(3.5f);
+        Assert.Single(log);
+        for (var frame = 0; frame < 5; frame++)
+            Host.Frame(0);
+        Assert.Equal(3, log.Count);
+    }
+
+    [Fact]
     public void FrameTasksRunInTheNextFrameAtTheEarliestAndFailAlone()
     {
         Timers.AddTimerFrameTask(

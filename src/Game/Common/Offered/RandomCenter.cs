@@ -21,7 +21,7 @@ public sealed class RandomCenter : Singletion<RandomCenter>
     {
         if (max - min <= count)
             return [.. Enumerable.Range(min, Math.Max(max - min, 0))];
-        var numbers = new List<int>(count);
+        List<int> numbers = [];
         for (var draws = 0; numbers.Count < count && draws < MaxDraws; draws++)
         {
             var number = GetIntRange(min, max);

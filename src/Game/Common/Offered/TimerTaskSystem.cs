@@ -39,7 +39,7 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
         }
     }
 
-    private static double Milliseconds => Time.RealNow * 1000;
+    private static double Milliseconds => Time.Wall * 1000;
 
     private int Add(TimerTask task)
     {
