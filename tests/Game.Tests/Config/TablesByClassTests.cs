@@ -3,8 +3,10 @@ using Engine;
 using Game.Config;
 using Game.Config.Rooms;
 using Game.Frame;
+using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
+using Sdk.Network;
 
 namespace Game.Tests.Config;
 
@@ -44,6 +46,20 @@ public sealed class TablesByClassTests : Scene, IDisposable
         Assert.Single(Lines);
         Write("global_config_number", """[{"id": 1, "key": "any", "value": 7}]""");
         Assert.Equal(7, tables.GetGlobalNumberConfig("any"));
+    }
+
+    [Fact]
+    public void DamagedTextsAreReportedAndADamagedRoomHasNoView()
+    {
+        var reports = new List<string?>();
+        BIManager.Instance.Queued += message => reports.Add((message as BiEventCommon)?.ErrorEvent?.LogType);
+        Write("global_config_string", "[{");
+        Assert.Equal("", DataVisiter.Instance.GetGlobalStringConfig("room_path"));
+        Assert.Equal(["Exception"], reports);
+
+        using var files = new ResourceFolder();
+        files.Write("RoomRes/Configs/Room/Room77/Base.json", """{"nodes": null}""");
+        Assert.Null(DataVisiter.Instance.GetRoomNodeViewConfig(77));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using Engine;
 using Sdk.Core;
+using Sdk.Network;
 
 namespace Game.Config.Rooms;
 
@@ -41,6 +42,9 @@ public sealed partial class DataVisiter
         catch (JsonException error)
         {
             Log.Error($"The table {TableManager.NameOf(typeof(T))}: {error.Message}");
+            // These texts name the folders of downloads, so the statistics hear of it.
+            if (typeof(T) == typeof(TableGlobal_Config_String))
+                BIManager.Instance.SendException(error);
         }
         tables[typeof(T)] = rows;
         return rows;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Game.Config.RoomViews;
 using Sdk.Assets;
@@ -58,7 +57,7 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
                 "projectqz7"
             );
         }
-        catch (JsonException error)
+        catch (Exception error)
         {
             Log.Error($"The view files of room {roomResId}: {error.Message}");
             return null;
