@@ -102,6 +102,9 @@ public sealed class TableViewTests : Scene
         Host.Step(0.3f);
         table.Node.Destroy();
         Host.Step(2);
+        count = 3;
+        table.Core.ReloadData(TableView.ReloadType.Start, startIndex: 0, indexAtCenter: true, clearCell: false);
+        Assert.NotEqual(2, table.MaxVisibleIndex);
         Assert.Equal(["stayed", "scrolled", "cut short", "destroyed"], told);
         Assert.Empty(Lines);
     }

@@ -58,6 +58,9 @@ public sealed partial class Internal_TableView(
     /// <summary>See <see cref="TableView.ReloadData"/>.</summary>
     public void ReloadData(TableView.ReloadType reloadType, int startIndex, bool indexAtCenter, bool clearCell)
     {
+        // The data may arrive after the list is gone.
+        if (!owner)
+            return;
         if (clearCell)
             groups.Clear();
         foreach (var group in groups.Values)

@@ -97,12 +97,8 @@ public sealed partial class TableView : Component
     /// Asks the data source anew. With <paramref name="clearCell"/> the old cells are the caller's to destroy. The start index
     /// comes to the middle, whatever <paramref name="indexAtCenter"/> says.
     /// </summary>
-    public void ReloadData(ReloadType reloadType, int startIndex = 0, bool indexAtCenter = true, bool clearCell = false)
-    {
-        if (IsDestroyed)
-            return;
+    public void ReloadData(ReloadType reloadType, int startIndex = 0, bool indexAtCenter = true, bool clearCell = false) =>
         Core.ReloadData(reloadType, startIndex, indexAtCenter, clearCell);
-    }
 
     /// <summary>Keeps a copy of one row at the upper or lower edge while the row itself is out of sight.</summary>
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
