@@ -88,6 +88,8 @@ public sealed class ResourcesManagerTests : IDisposable
             atlases.AtlasPathNodeList.Select(static node => node.SdPath).Order(StringComparer.Ordinal)
         );
         Assert.Equal("Atlas/Hd/Icons", atlases.GetAtlasPath("ui/common/Icons")?.HdPath);
+        atlases.AddAtlasPathNode("Pots.spriteatlas", @"shop\Pots.spriteatlas");
+        Assert.Equal("shop/Pots", atlases.GetAtlasPath("Pots")?.HdPath);
     }
 
     [Fact]

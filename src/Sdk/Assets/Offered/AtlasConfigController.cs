@@ -74,8 +74,8 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
     public void AddAtlasPathNode(string atlasName, string fullPath)
     {
         var name = atlasName[..^Ending.Length];
-        var path = fullPath.Replace('\\', '/');
-        var relativePath = path[(path.IndexOf(ExportFolder, StringComparison.Ordinal) + ExportFolder.Length)..];
+        // A path without that folder stays whole.
+        var relativePath = fullPath.Replace('\\', '/').Split(ExportFolder, 2)[^1];
         var node = GetAtlasPath(name);
         if (node is null)
         {
