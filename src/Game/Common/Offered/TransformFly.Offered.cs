@@ -27,7 +27,7 @@ public static partial class TransformFly
     /// </summary>
     public static float FlyToTargetTransform(
         Vector2 srcPos,
-        GameObject target,
+        GameObject targetTransform,
         GameObject flyPrefab,
         GameObject? attachEffect,
         GameObject parent,
@@ -37,7 +37,18 @@ public static partial class TransformFly
     )
     {
         for (var i = 0; i < data.objCount; i++)
-            Launch(i, srcPos, target.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback, delayCallback);
+            Launch(
+                i,
+                srcPos,
+                targetTransform.WorldPosition,
+                targetTransform,
+                flyPrefab,
+                attachEffect,
+                parent,
+                data,
+                callback,
+                delayCallback
+            );
         return data.duration + data.objCount * BetweenLandings;
     }
 
@@ -54,11 +65,12 @@ public static partial class TransformFly
         GameObject? firstSpecialTip = null
     )
     {
+        firstSpecialTip?.Active = false;
         // Backwards, so that the first to land is drawn over the others.
         for (var i = data.objCount - 1; i >= 0; i--)
         {
-            if (firstSpecialTip is not null)
-                firstSpecialTip.Active = i == 0;
+            if (i == 0)
+                firstSpecialTip?.Active = true;
             Launch(i, srcPos, targetPos, null, flyPrefab, attachEffect, parent, data, callback, delayCallback);
         }
         return data.duration + data.objCount * BetweenLandings;
