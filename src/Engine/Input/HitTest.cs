@@ -56,7 +56,7 @@ internal static class HitTest
         foreach (var hole in cover.Holes)
         {
             var share = (place - hole.Center) / (hole.Size / 2);
-            var isInside = hole.Round ? share.LengthSquared() <= 1 : Math.Abs(share.X) <= 1 && Math.Abs(share.Y) <= 1;
+            var isInside = hole.Round ? share.LengthSquared() < 1 : Math.Abs(share.X) <= 1 && Math.Abs(share.Y) <= 1;
             if (isInside)
                 return true;
         }

@@ -46,7 +46,7 @@ internal static class RoomSteps
     /// <summary>Where experience flies, given its counter at home; null for nowhere.</summary>
     public static GameObject? ExpGoal(GameObject? counter) => Hooks.ExFlyExpTarget(static counter => counter, counter);
 
-    public static string ExpTrail() => Hooks.ExRoomItemExpEffectPath(static path => path, EffectManager.ReputationEffectPath);
+    public static string ExpTrail(string usual) => Hooks.ExRoomItemExpEffectPath(EffectManager.Instance.ExpEffectPath, usual);
 
     public static void DressBoardStar(GameObject star) => Hooks.ExReplaceBoardStar(static _ => { }, star);
 

@@ -16,6 +16,7 @@ public sealed class RoomsFeature : Feature
             StorageHomeFixer.TryFix();
             RoomManager.Instance.Init();
             HotelAudioModel.Instance.Init();
+            EffectManager.Instance.ExpEffectOf = RoomSteps.ExpTrail;
         });
         game.AtHome("CheckRoomReward", static () => RoomManager.Instance.ResumeCompletion());
         game.AtHome("NewMapUnlock", static () => RoomManager.Instance.UnLockNewRoomCheck());

@@ -69,8 +69,10 @@ public sealed class TransformFlyTests : Scene
     [Fact]
     public void WhatElseMovesANodeEndsWithItsFlight()
     {
-        parent.RotateTo(90, 5);
         FlyUnit.Start(default, Vector2.One, default, parent, 0.2f, 0, () => landed.Add(1));
+        Host.Step(0.1f);
+        parent.KillTweens();
+        parent.RotateTo(90, 5);
         Host.Step(0.5f);
         Assert.Equal([1], landed);
         Assert.Equal((Vector2.One, false), (parent.WorldPosition, parent.HasTweens()));

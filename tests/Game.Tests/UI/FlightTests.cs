@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Game.Frame;
 using Game.Hotel;
+using Game.Rooms;
 using Game.Tests.Hotel;
 using Game.UI;
 
@@ -94,6 +95,17 @@ public sealed class FlightTests : Scene
         Effects.FlyDiamond(default, Asked);
         var body = Assert.Single(Seen);
         Assert.Equal((1, 2), (body.Find<Image>("Icon")!.Alpha, body.Children.Count));
+    }
+
+    [Fact]
+    public void AHookChoosesTheTreeOfFlyingExperience()
+    {
+        MethodInjector.I.InjectExpEffectPathDelegate(
+            static (choose, usual) =>
+                choose(usual).Replace("vfx_Trail_Reputation_0", "vfx_FlyTrail_Star", StringComparison.Ordinal)
+        );
+        Effects.FlyRoomItemExp(default, new GameObject("Goal"), 0.5f);
+        Assert.StartsWith("vfx_FlyTrail_Star", Assert.Single(Seen).Name, StringComparison.Ordinal);
     }
 
     [Fact]

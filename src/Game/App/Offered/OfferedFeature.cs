@@ -51,9 +51,5 @@ public sealed class OfferedFeature : Feature
             if (PreloadSubSystem.Instance.ExceptTag != 0)
                 PreloadSubSystem.Instance.ExceptTag = 0;
         });
-        // Partners have a bus of their own.
-        events.AddEventListener<EmployeeType, int>(FashionEventConst.TakeOn, static (who, outfit) =>
-            GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, who, outfit)
-        );
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Animation;
 
@@ -16,14 +17,16 @@ public static class FlyUnit
         float delay,
         Action callback
     ) =>
-        Fly(
-            srcPos,
-            () => targetTransform ? targetTransform.WorldPosition : default,
-            controlPos,
-            transform,
-            totalTime,
-            delay,
-            callback
+        TimeTaskManager.Instance.StartRoutine(
+            Fly(
+                srcPos,
+                () => targetTransform ? targetTransform.WorldPosition : default,
+                controlPos,
+                transform,
+                totalTime,
+                delay,
+                callback
+            )
         );
 
     public static void Start(
@@ -34,12 +37,13 @@ public static class FlyUnit
         float totalTime,
         float delay,
         Action callback
-    ) => Fly(srcPos, () => targetPos, controlPos, transform, totalTime, delay, callback);
+    ) => TimeTaskManager.Instance.StartRoutine(Fly(srcPos, () => targetPos, controlPos, transform, totalTime, delay, callback));
 
     /// <summary>A place on the path from a to c that b pulls to its side; t runs from 0 to 1.</summary>
     public static Vector2 bezier(float t, Vector2 a, Vector2 b, Vector2 c) => Curve.Bend(a, b, c, Math.Clamp(t, 0, 1));
 
-    private static void Fly(
+    // No tween, because whoever ends the node's tweens on the way would also end the flight, and its callback would never come.
+    private static IEnumerator Fly(
         Vector2 from,
         Func<Vector2> to,
         Vector2 pull,
@@ -47,15 +51,22 @@ public static class FlyUnit
         float seconds,
         float delay,
         Action callback
-    ) =>
-        Tweens
-            .Number(0, 1, seconds, share => node.WorldPosition = Curve.Bend(from, pull, to(), share), node)
-            .SetEase(Ease.Linear)
-            .SetDelay(delay)
-            .OnComplete(() =>
-            {
-                // What else moved it on the way ends with the flight.
-                node.KillTweens();
-                callback();
-            });
+    )
+    {
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        for (var time = 0f; ; )
+        {
+            yield return null;
+            if (!node)
+                yield break;
+            if (time >= seconds)
+                break;
+            time += Time.Delta;
+            node.WorldPosition = bezier(time / seconds, from, pull, to());
+        }
+        // What else moved it on the way ends with the flight.
+        node.KillTweens();
+        callback();
+    }
 }

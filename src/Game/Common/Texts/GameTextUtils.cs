@@ -9,14 +9,13 @@ public static class GameTextUtils
 {
     private const int Tips = 5;
 
-    private static string[] tips = [];
+    private static bool hasTips;
 
-    /// <summary>Reads the hints anew, after the texts have been loaded or another language was chosen.</summary>
-    public static void PickupLocale() =>
-        tips = [.. Enumerable.Range(1, Tips).Select(static number => Label.Translate($"&key.UI_tips_text{number}"))];
+    /// <summary>Says that the texts have been loaded, and the hints with them.</summary>
+    public static void PickupLocale() => hasTips = true;
 
-    /// <summary>One of the hints for the loading screen; empty before there are any.</summary>
-    public static string GetRandomTip() => tips.Length > 0 ? tips[Host.DecorRandom.Next(tips.Length)] : "";
+    /// <summary>One of the hints for the loading screen, in the player's language; empty before there are any.</summary>
+    public static string GetRandomTip() => hasTips ? Label.Translate($"&key.UI_tips_text{Host.DecorRandom.Next(Tips) + 1}") : "";
 
     /// <summary>Seconds in their largest unit: "45s", "1.5m", "24h". The "s" is the same in every language.</summary>
     public static string Duration(int seconds) =>

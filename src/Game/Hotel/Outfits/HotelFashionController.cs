@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -38,7 +39,14 @@ public sealed class HotelFashionController : UIWindow
     // To the second, while she sees how long it lasts.
     protected override void Tick(float dt) => Model.EndExpired();
 
-    protected override void AddEventListener() => AddEvent<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
+    protected override void AddEventListener() =>
+        GameEventDispatcher.Instance.AddListener<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
+
+    protected override void OnDestroy()
+    {
+        GameEventDispatcher.Instance.RemoveListener<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
+        base.OnDestroy();
+    }
 
     protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();
 

@@ -66,7 +66,7 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
             else if (type == EmployeeType.RECEPTIONIST)
                 Data.Avatar1 = id;
         });
-        EventDispatcher.Announce(FashionEventConst.TakeOn, type, id);
+        GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, type, id);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventChangeDress, $"{id}");
     }
 

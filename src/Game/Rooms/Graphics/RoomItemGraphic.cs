@@ -135,7 +135,7 @@ public sealed partial class RoomItemGraphic(RoomItem item)
             return;
         }
         var from = Camera.Interface.ScreenToCanvas(item.room.Camera.CanvasToScreen(item.Offset));
-        EffectManager.Instance.FlyRoomItemExp(from, goal, TrailSeconds, callback, effectPath: RoomSteps.ExpTrail());
+        EffectManager.Instance.FlyRoomItemExp(from, goal, TrailSeconds, callback);
     }
 
     /// <summary>Switches the parts that the place's row names as its lights.</summary>

@@ -9,10 +9,9 @@ namespace Game.UI;
 // How each kind of thing flies. Places are on the canvas; every action is called once, with the first landing.
 public sealed partial class EffectManager
 {
-    public const string ReputationEffectPath = Folder + "vfx_Trail_Reputation_0";
-
     public const float UsualSeconds = 0.7f;
     private const float Rise = 160;
+    private const string ReputationEffectPath = Folder + "vfx_Trail_Reputation_0";
 
     // For what the card game lets fly.
     private const float CardGameSeconds = 1;
@@ -34,6 +33,12 @@ public sealed partial class EffectManager
 
     /// <summary>The tree in which a hotel world's coins fly, by their item; "" for the usual one. The hotel sets it.</summary>
     public Func<int, string> CoinEffectOf { get; set; } = static _ => "";
+
+    /// <summary>Chooses the tree of flying experience; gets the usual one. The rooms set it.</summary>
+    public Func<string, string> ExpEffectOf { get; set; } = static path => path;
+
+    /// <summary>The ordinary choice: the usual tree.</summary>
+    public string ExpEffectPath(string defaultPath) => defaultPath;
 
     /// <summary>Flies a reward to the given place, or else to its counter. One without a counter just rises.</summary>
     public void FlyRewards(
@@ -205,14 +210,22 @@ public sealed partial class EffectManager
         );
 
     /// <summary>The experience of a piece of furniture, as a trail of sparks.</summary>
+    /// <param name="delayDistroy">Seconds for which it stays where it landed.</param>
     public void FlyRoomItemExp(
         Vector2 srcPos,
         GameObject destPos,
         float time,
         Action? action = null,
         float scale = 1,
-        string effectPath = ReputationEffectPath
-    ) => Fly(Following(srcPos, destPos, time, action, scale) with { Tree = effectPath });
+        float delayDistroy = 0
+    ) =>
+        Fly(
+            Following(srcPos, destPos, time, action, scale) with
+            {
+                Tree = ExpEffectOf(ReputationEffectPath),
+                Stay = delayDistroy,
+            }
+        );
 
     // Several items stand for one currency, and a timed booster counts as the plain one.
     private static (Kind Kind, int CountedAs) KindOf(eBoosterType type, int rewardId)

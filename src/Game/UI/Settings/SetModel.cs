@@ -53,6 +53,5 @@ public sealed class SetModel : Singletion<SetModel>
     {
         AudioManager.Instance.MusicClose = Hotel.MusicClose;
         AudioManager.Instance.SoundClose = Hotel.SoundEffectClose;
-        HapticsManager.Active = Hotel.ShakeEnable;
     }
 }

@@ -47,7 +47,7 @@ public sealed class HapticsAndroid : HapticsBase
             IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
             Avaiable = IsHapticsSupported;
             if (!Avaiable)
-                Log.Info("cannot init haptics:this device has no motor");
+                Log.Warning("cannot init haptics:this device has no motor");
         }
         return true;
     }

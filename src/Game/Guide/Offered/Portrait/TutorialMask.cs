@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Engine.UI;
 
 namespace Game.Guide;
@@ -19,6 +20,9 @@ public sealed class TutorialMask : Component
     private TableGuide? config;
     private float radius;
     private float current;
+
+    /// <summary>For whoever adds taps on the dark part. The mask itself calls nobody.</summary>
+    public Action<PointerEvent>? OnMaskClick { get; set; }
 
     public float GetRadius() => radius;
 

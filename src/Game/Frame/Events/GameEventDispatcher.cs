@@ -4,8 +4,8 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>
-/// Events with up to four typed values, for partners, delivered inside the sender's call. All listeners of a key take the same
-/// values. The staff's outfits tell their changes here too; the game itself listens to <see cref="EventDispatcher"/>.
+/// Events with up to four typed values, delivered inside the sender's call. All listeners of a key take the same values. The
+/// staff's outfits tell their changes here; the rest of the game uses <see cref="EventDispatcher"/>.
 /// </summary>
 public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
 {
