@@ -29,7 +29,7 @@ public sealed class GameObjectWrapperTests : Scene
         icon.Get<Button>()!.Click();
         Assert.Equal("b", clicks);
         Assert.Null(wrapper.BindButton(static () => { }));
-        Assert.Equal((4, cell.GetInstanceID()), (Lines.Count, wrapper.GetInstanceID()));
+        Assert.Equal((5, cell.GetInstanceID()), (Lines.Count, wrapper.GetInstanceID()));
         Assert.NotEqual(icon.GetInstanceID(), cell.GetInstanceID());
 
         cell.Destroy();

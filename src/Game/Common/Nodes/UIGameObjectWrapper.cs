@@ -13,15 +13,29 @@ public partial class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWra
     /// <summary>The node at the path; null and one log line when missing.</summary>
     public GameObject? GetItem(string? key)
     {
-        if (key is not null)
-            return GameObject?.Find(key);
-        Log.Warning($"{GetType().Name}: no path is given");
-        return null;
+        var found = TryGetItem(key);
+        if (found is null)
+            Log.Error($"{GetType().Name}: no node '{key ?? "null"}' below '{GameObject?.PathInTree}'");
+        return found;
     }
 
     /// <summary>The component at the path; null and one log line when missing.</summary>
-    public T? GetItem<T>(string? key = "")
-        where T : class => GetItem(key)?.Find<T>("");
+    public T? GetItem<T>(string? key)
+        where T : class => GetItem<T>(GetItem(key));
+
+    /// <summary>The component of a node; null without a node, and null and one log line when the node has none.</summary>
+    public T? GetItem<T>(GameObject? obj)
+        where T : class
+    {
+        var found = obj?.Get<T>();
+        if (obj is not null && found is null)
+            Log.Error($"{GetType().Name}: no {typeof(T).Name} on '{obj.PathInTree}'");
+        return found;
+    }
+
+    /// <summary>The component of the node itself.</summary>
+    public T? GetItem<T>()
+        where T : class => GetItem<T>(GameObject);
 
     /// <summary>The node at the path, or null, silently.</summary>
     public GameObject? TryGetItem(string? key) => key is null ? null : GameObject?.TryFind(key);
@@ -33,7 +47,8 @@ public partial class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWra
     /// <summary>Makes the node at the path a button whose only listener is the action.</summary>
     public Button? BindButton(string key, Action action)
     {
-        var button = GetItem(key)?.GetOrAdd<Button>();
+        var node = GetItem(key);
+        var button = GetItem<Button>(node) ?? node?.Add<Button>();
         button?.OnClick(action);
         return button;
     }

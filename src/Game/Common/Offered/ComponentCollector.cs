@@ -8,7 +8,12 @@ public sealed class ComponentCollector(GameObject go)
 {
     public GameObject[] Transforms { get; } = [.. Walk(go)];
 
-    public Graphic[] Renderers { get; } = [.. CollectAll<Graphic>(go).Where(static graphic => graphic is not HitArea)];
+    public Graphic[] Renderers { get; } =
+    [
+        .. Walk(go)
+            .Select(static node => node.Components.OfType<Graphic>().FirstOrDefault(static each => each is not HitArea))
+            .OfType<Graphic>(),
+    ];
 
     public Graphic? FirstRenderer => Renderers.FirstOrDefault();
 

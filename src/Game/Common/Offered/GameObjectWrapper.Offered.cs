@@ -21,7 +21,7 @@ public partial class GameObjectWrapper
 
     public string GetLayer() => GameObject ? GameObject.Layer : "";
 
-    public void SetLayer(string layer)
+    public virtual void SetLayer(string layer)
     {
         if (GameObject)
             GameObject.Layer = layer;

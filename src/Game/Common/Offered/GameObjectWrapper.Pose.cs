@@ -5,7 +5,7 @@ namespace Game.Common;
 // Place, turn and size. The tree is flat, so a turn is one angle, in degrees.
 public partial class GameObjectWrapper
 {
-    public Vector2 GetPosition(Space relativeTo) =>
+    public virtual Vector2 GetPosition(Space relativeTo) =>
         !GameObject ? default
         : relativeTo == Space.World ? GameObject.WorldPosition
         : GameObject.Position;

@@ -6,10 +6,6 @@ namespace Game.Common;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public partial class UIGameObjectWrapper
 {
-    /// <summary>The component of a node; null and one log line when the node has none.</summary>
-    public T? GetItem<T>(GameObject? obj)
-        where T : class => obj?.Find<T>("");
-
     public T? TryGetItem<T>(GameObject? obj)
         where T : class => obj?.Get<T>();
 
