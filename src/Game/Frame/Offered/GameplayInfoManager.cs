@@ -16,7 +16,7 @@ public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
 
     /// <summary>Asks so many nodes, from this one upwards.</summary>
     public GameplayInfo? QueryByTransform(GameObject? trans, int queryDeep) =>
-        queryDeep < 1 || trans is null
+        queryDeep < 1 || !trans
             ? null
             : infos.GetValueOrDefault(trans.GetInstanceID()) ?? QueryByTransform(trans.Parent, queryDeep - 1);
 

@@ -8,7 +8,7 @@ public sealed partial class CoroutineManager : GlobalSystem<CoroutineManager>, I
 {
     private MBCoroutine? host;
 
-    public void Init() => host = new GameObject(nameof(CoroutineManager)).Add<MBCoroutine>();
+    public void Init() => host = new GameObject("Framework.CoroutineManager").Add<MBCoroutine>();
 
     /// <summary>Starts a routine; null when there is none, or the game has ended.</summary>
     public Routine? StartCoroutine(IEnumerator? routine) => routine is not null && host ? host.StartRoutine(routine) : null;

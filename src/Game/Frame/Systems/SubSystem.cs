@@ -4,4 +4,7 @@ namespace Game.Frame;
 public abstract class SubSystem
 {
     public bool Enable { get; set; } = true;
+
+    /// <summary>For whoever keeps a subsystem of its own; the frame ticks an <see cref="IUpdatable"/> instead.</summary>
+    public virtual void Update() { }
 }

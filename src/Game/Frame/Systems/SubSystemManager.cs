@@ -7,6 +7,7 @@ public sealed partial class SubSystemManager
 {
     private readonly List<Group> groups = [];
     private readonly List<IUpdatable> updateList = [];
+    private readonly List<IOnApplicationPause> appPauseList = [];
     private Group? currentGroup;
 
     /// <summary>The subsystems in their order.</summary>
@@ -29,12 +30,13 @@ public sealed partial class SubSystemManager
     public bool AddSubSystem<T>(string? groupName = null)
         where T : SubSystem, new()
     {
+        var target = currentGroup;
         if (!string.IsNullOrEmpty(groupName))
         {
             AddGroup(groupName);
-            currentGroup = groups.Find(group => group.Name == groupName);
+            target = groups.Find(group => group.Name == groupName);
         }
-        if (currentGroup is not { } target)
+        if (target is null)
             return false;
         var system = new T();
         (system as IInitable)?.Init();
@@ -42,6 +44,10 @@ public sealed partial class SubSystemManager
         target.SubSystems.Add(system);
         if (system is IUpdatable updatable)
             updateList.Add(updatable);
+        if (system is IOnApplicationPause pausable)
+            appPauseList.Add(pausable);
+        // Its own setting up may have begun another group.
+        currentGroup = target;
         return true;
     }
 
@@ -60,8 +66,8 @@ public sealed partial class SubSystemManager
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        foreach (var system in All)
-            (system as IOnApplicationPause)?.OnApplicationPause(pauseStatus);
+        for (var i = 0; i < appPauseList.Count; i++)
+            appPauseList[i].OnApplicationPause(pauseStatus);
     }
 
     public void Release()
@@ -70,6 +76,7 @@ public sealed partial class SubSystemManager
             (system as IInitable)?.Release();
         groups.Clear();
         updateList.Clear();
+        appPauseList.Clear();
         currentGroup = null;
     }
 
