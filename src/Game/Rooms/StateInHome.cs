@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Game.Common;
 using Game.Homecoming;
 using Game.Rooms.Decorating;
@@ -24,7 +25,8 @@ public sealed partial class StateInHome : Singletion<StateInHome>
 
     public void Enter()
     {
-        UIManager.Instance.HideLoading();
+        // The cover goes when the windows under it stand.
+        Tweens.Delay(0.1f, static () => UIManager.Instance.HideLoading());
         HapticsManager.Active = SetModel.Instance.ShakeEnable && HapticsManager.Avaiable;
         TryRoomIntro();
     }

@@ -40,9 +40,9 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
             if (IsNotificationOn())
                 Plan(delay);
         }
-        catch (Exception error)
+        catch (Exception)
         {
-            Log.Error(this, error);
+            // What has been planned stays, and the player leaves as usual.
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
         var time = tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time);
         _ = TimeSpan.TryParse(time, CultureInfo.InvariantCulture, out var hour);
         var texts = Enumerable.Range(1, days.Count).ToList();
-        texts.Shuffle();
+        Algorithm.ShuffleInPlace(texts);
         for (var i = 0; i < days.Count; i++)
         {
             var seconds = delay == ByTable ? (long)(now.Date.AddDays(days[i]) + hour - now).TotalSeconds : delay;
