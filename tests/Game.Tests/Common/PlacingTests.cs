@@ -66,6 +66,9 @@ public sealed class PlacingTests : Scene
         var icon = new GameObject("Icon", left) { Position = new Vector2(10, 20), Rotation = 30 };
         icon.ChangeParent(right, resetMat: false);
         Assert.Equal((new Vector2(-190, 20), 30f), (icon.Position, icon.Rotation));
+        var copy = GameObjectFactory.Clone(icon, left)!;
+        Assert.Equal((left, new Vector2(10, 20), 30f), (copy.Parent, copy.Position, copy.Rotation));
+        copy.Destroy();
         icon.ChangeParent(left, resetMat: true);
         Assert.Equal((Vector2.Zero, 0f, 1), (icon.Position, icon.Rotation, left.GetActiveChildCount()));
     }

@@ -42,6 +42,7 @@ public sealed class PictureTests : Scene
         var white = WhiteRightHalf();
         var image = new GameObject("Photo") { Size = new Vector2(200, 100) }.Add<Image>();
         var renderer = new SceneRenderer("photo", Camera.Room, image);
+        Assert.Equal((0, 255), (RedAt(-50), RedAt(50)));
         renderer.Render(1);
         Assert.Equal((0, 255), (RedAt(-50), RedAt(50)));
 

@@ -5,7 +5,7 @@ namespace Game.Tests.Frame;
 public sealed class UserDataTests : Scene
 {
     [Fact]
-    public void AListOfCostsIsPaidWholeOrNotAtAll()
+    public void CostsArePaidOneByOneAndNeverFromUnlimitedEnergy()
     {
         var owned = UserData.Instance;
         owned.AddRes([new ItemData(ResourceId.quick_helper, 3), new ItemData(ResourceId.double_price, 1)]);
@@ -13,12 +13,14 @@ public sealed class UserDataTests : Scene
         Assert.True(owned.CanAfford([]));
         Assert.False(owned.CanAfford([new ItemData(ResourceId.quick_helper, 3), new ItemData(ResourceId.double_price, 2)]));
 
-        List<ItemData> twice = [new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.quick_helper, 2)];
-        Assert.False(owned.CanAfford(twice));
-        Assert.False(owned.CosumeRes(twice));
-        Assert.Equal(3, owned.GetRes(ResourceId.quick_helper));
-        Assert.True(owned.CosumeRes([new ItemData(ResourceId.quick_helper, 2), new ItemData(ResourceId.double_price, 1)]));
-        Assert.Equal((1, 0), (owned.GetRes(ResourceId.quick_helper), owned.GetRes(ResourceId.double_price)));
+        owned.SetRes(ResourceId.infinity_energy, 3600);
+        owned.CosumeRes([
+            new ItemData(ResourceId.double_price, 2),
+            new ItemData(ResourceId.quick_helper, 2),
+            new ItemData(ResourceId.infinity_energy, 600),
+        ]);
+        Assert.Equal((1, 1), (owned.GetRes(ResourceId.quick_helper), owned.GetRes(ResourceId.double_price)));
+        Assert.InRange(owned.GetRes(ResourceId.infinity_energy), 3590, 3600);
     }
 
     [Fact]

@@ -22,9 +22,8 @@ public sealed partial class UserData : GlobalSystem<UserData>
     /// <summary>True when there is no cost.</summary>
     public bool CanAfford(ItemData? cost) => cost is null || CanAfford(cost.id, cost.count);
 
-    /// <summary>True when she has enough for all costs together.</summary>
-    public bool CanAfford(IEnumerable<ItemData> costList) =>
-        costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count)));
+    /// <summary>True when she has enough for each cost: <see cref="ItemData.MergeList"/> first adds up those of one kind.</summary>
+    public bool CanAfford(IEnumerable<ItemData> costList) => costList.All(CanAfford);
 
     public void SetRes(int resourceId, int count) => KeeperOf(resourceId).Set(count);
 
@@ -35,26 +34,26 @@ public sealed partial class UserData : GlobalSystem<UserData>
     public void AddRes(int resourceId, int count, HotelChangeReason? reason = null, bool disEvent = true) =>
         KeeperOf(resourceId).Add(count, reason, disEvent);
 
-    /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
+    /// <summary>
+    /// Spends what the player has, or nothing: false when it is not enough. Unlimited energy is no price: it only runs out.
+    /// </summary>
     public bool CosumeRes(int resourceId, int count, HotelChangeReason? reason = null, bool disEvent = true)
     {
         if (!CanAfford(resourceId, count))
             return false;
-        KeeperOf(resourceId).Spend(count, reason, disEvent);
+        if (resourceId != ResourceId.infinity_energy)
+            KeeperOf(resourceId).Spend(count, reason, disEvent);
         return true;
     }
 
     public bool CosumeRes(ItemData? cost, HotelChangeReason? reason = null) =>
         cost is null || CosumeRes(cost.id, cost.count, reason);
 
-    /// <summary>Spends all of it or nothing.</summary>
-    public bool CosumeRes(IReadOnlyCollection<ItemData> costList, HotelChangeReason? reason = null)
+    /// <summary>Spends one cost after the other. Ask <see cref="CanAfford(IEnumerable{ItemData})"/> first.</summary>
+    public void CosumeRes(IEnumerable<ItemData> costList, HotelChangeReason? reason = null)
     {
-        if (!CanAfford(costList))
-            return false;
         foreach (var cost in costList)
             CosumeRes(cost, reason);
-        return true;
     }
 
     /// <summary>The picture of a resource; null for what is no item.</summary>

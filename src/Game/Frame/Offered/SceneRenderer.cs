@@ -6,18 +6,27 @@ using Engine.UI;
 namespace Game.Frame;
 
 /// <summary>Shows in an image what a camera sees: moving for a while after each request, then still.</summary>
-public class SceneRenderer(string name, Camera camera, Image image) : IDisposable
+public class SceneRenderer : IDisposable
 {
-    private RenderTexture? rt;
     private Routine? coRender;
 
-    protected Camera Camera => camera;
+    /// <summary>The image shows a first picture at once.</summary>
+    public SceneRenderer(string name, Camera camera, Image image)
+        : this(camera, image, RenderTextureFactory.Instance.Create(name, (int)image.Node.Size.X, (int)image.Node.Size.Y)) =>
+        Draw();
 
-    protected Image Image => image;
+    protected SceneRenderer(Camera camera, Image image, RenderTexture texture)
+    {
+        Camera = camera;
+        Image = image;
+        Texture = texture;
+    }
 
-    protected RenderTexture Texture => rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
+    protected Camera Camera { get; }
 
-    protected virtual Vector2 Pixels => image.Node.Size;
+    protected Image Image { get; }
+
+    protected RenderTexture Texture { get; }
 
     /// <summary>Begins anew, for so many seconds.</summary>
     public void Render(float time)
@@ -26,16 +35,12 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
         coRender = CoroutineManager.Instance.StartCoroutine(Run(time));
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         coRender?.Stop();
-        if (image)
-        {
-            image.Sprite = null;
-            image.Color = Color.Clear;
-        }
-        RenderTextureFactory.Instance.Destroy(rt);
-        rt = null;
+        if (Image)
+            Image.Sprite = null;
+        RenderTextureFactory.Instance.Destroy(Texture);
         GC.SuppressFinalize(this);
     }
 
@@ -44,18 +49,14 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
         var end = Time.Now + time;
         do
         {
-            Texture.Draw(camera, except: image.Node);
-            Show();
+            Draw();
             yield return Wait.EndOfFrame;
-        } while (image && Time.Now < end);
+        } while (Image && Time.Now < end);
     }
 
-    protected void Show()
+    private void Draw()
     {
-        if (image)
-        {
-            image.Sprite = Texture.Sprite;
-            image.Color = Color.White;
-        }
+        Texture.Draw(Camera, except: Image.Node);
+        Image.Sprite = Texture.Sprite;
     }
 }

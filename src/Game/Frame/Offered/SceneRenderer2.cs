@@ -1,16 +1,22 @@
 using System.Collections;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
 
 namespace Game.Frame;
 
 /// <summary>Hides its image, waits, and then shows one picture of the camera, as sharp as the screen.</summary>
-public sealed class SceneRenderer2(string name, Camera camera, Image image) : SceneRenderer(name, camera, image)
+public sealed class SceneRenderer2(string name, Camera camera, Image image)
+    : SceneRenderer(camera, image, new RenderTexture((int)Screen.Size.X, (int)Screen.Size.Y) { Name = name })
 {
     private readonly CameraTextureVisitor ctv = CameraManager.MainCameraNode.GetOrAdd<CameraTextureVisitor>();
 
-    protected override Vector2 Pixels => Screen.Size;
+    public override void Dispose()
+    {
+        base.Dispose();
+        Texture.Release();
+    }
 
     protected override IEnumerator Run(float time)
     {
@@ -23,6 +29,9 @@ public sealed class SceneRenderer2(string name, Camera camera, Image image) : Sc
         ctv.CopyRTOnce = true;
         yield return Wait.EndOfFrame;
         ctv.RT = null;
-        Show();
+        if (!Image)
+            yield break;
+        Image.Sprite = Texture.Sprite;
+        Image.Color = Color.White;
     }
 }

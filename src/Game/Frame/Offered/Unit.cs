@@ -49,22 +49,21 @@ public sealed class Unit : IDisposable
     {
         Status = LoadStatus.Loading;
         Path = path;
-        if (Node is null)
-            return;
-        Node.Name = $"unit({_id}):{path}";
+        Node?.Name = $"unit({_id}):{path}";
         if (ResourcesManager.Instance.LoadResource<GameObject>(path) is not { } template)
         {
             Log.Error($"Unit {_id} cannot load '{path}'");
             return;
         }
+        if (Node is null)
+            return;
         Unload();
         model = GameObject.Instantiate(template, Node.GameObject);
         model.Position = Vector2.Zero;
         model.Rotation = 0;
         model.Scale = Vector2.One;
         var parts = new ComponentCollector(model);
-        // Most nodes of a tree have no name of their own, and are no bones.
-        Skeleton = new Skeleton(parts.Transforms.DistinctBy(static node => node.Name));
+        Skeleton = new Skeleton(parts.Transforms);
         RendererWrapper = new RendererWrapper(parts.Renderers);
         BoxColliders = parts.BoxColliders;
         ParticleSystems = parts.ParticleSystems;

@@ -103,6 +103,7 @@ public sealed partial class HotelMapBaseController : UIWindow
     {
         base.OnDestroy();
         AudioManager.Instance.StopAllSound();
+        SimpleGameObjectPool.Instance.ClearAll();
     }
 
     protected override void Tick(float dt)
