@@ -248,6 +248,7 @@ public sealed class UpdateTests : Site
             (true, false, false, 3),
             (rooms.IsMapResReady(11), rooms.IsRoomResReady(3), rooms.IsMapResReady(12), rooms.GetMapNeedDownloadRes(12)!.Count)
         );
+        Assert.Equal((true, false), (rooms.IsWorldResReady(1), rooms.IsWorldResReady(7)));
 
         Line.Break(at: "terrace");
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);

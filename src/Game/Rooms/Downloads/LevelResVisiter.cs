@@ -35,17 +35,24 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     private static VersionManager Versions => VersionManager.Instance;
 
-    public List<FileInfo> GetWorldNeedDownloadRes(int worldId, bool checkHash = false) =>
-        worldId == 1 ? [] : Missing(AssetBundleEnum.World, Fill(WORLD_RES_TEMPLATES, worldId));
+    /// <summary>Null for a world without pictures.</summary>
+    public List<FileInfo>? GetWorldNeedDownloadRes(int worldId, bool checkHash = false)
+    {
+        if (worldId == 1 || !ResourceServer.Instance.IsSet)
+            return [];
+        return HasAtlas("hotel/world-{0}", worldId) ? Missing(AssetBundleEnum.World, Fill(WORLD_RES_TEMPLATES, worldId)) : null;
+    }
 
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
-    /// <summary>The files of a hotel map and of its rooms. Null for an unknown map.</summary>
+    /// <summary>The files of a hotel map and of its rooms. Null for an unknown map, and when one of its rooms has no icons.</summary>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false)
     {
         if (!ResourceServer.Instance.IsSet)
             return [];
         if (HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map)
+            return null;
+        if (!map.HomeRoomList.TrueForAll(HasIcons))
             return null;
         var rooms = map.HomeRoomList.SelectMany(static room => MissingOf(room.RoomRes_id));
         return [.. MapAlone(mapId).Concat(rooms).Distinct()];
@@ -53,12 +60,12 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public bool IsMapResReady(int mapId, bool checkhash = false) => GetMapNeedDownloadRes(mapId) is [];
 
-    /// <summary>Null for an unknown room.</summary>
+    /// <summary>Null for an unknown room, and for one without icons.</summary>
     public List<FileInfo>? GetRoomNeedDownloadRes(int roomId, bool checkhash = false)
     {
         if (roomId < 0)
             return [];
-        if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } room)
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is not { } room || !HasIcons(room))
             return null;
         return AssetConfigController.Instance.ResPubLibraryUseAssetBundle ? MissingOf(room.RoomRes_id) : [];
     }
@@ -70,7 +77,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
             return [];
         // A map's id is that of its world and one more digit.
         var worldId = room.MapId / 10;
-        return [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(worldId)];
+        return [.. GetRoomNeedDownloadRes(roomId) ?? [], .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(worldId) ?? []];
     }
 
     public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
@@ -92,7 +99,11 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     public static Dictionary<string, string> GetUpdateFilesDict(string groupName, string assetbundleName)
     {
         var files = Versions.GetUpdateFilesDict(groupName, assetbundleName);
-        if (_NeedExtraCheckMap.Contains(assetbundleName) && Versions.remoteVersionFile?.Find(assetbundleName).Md5 is { } md5)
+        if (
+            _NeedExtraCheckMap.Contains(assetbundleName)
+            && FilePathTools.IsFileExists(assetbundleName)
+            && Versions.remoteVersionFile?.Find(assetbundleName).Md5 is { } md5
+        )
             foreach (var (key, _) in DownloadManager.FiterUpdateFiles(new() { [assetbundleName] = md5 }))
                 files[key] = md5;
         return files;
@@ -116,6 +127,16 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     private static List<FileInfo> MissingOf(int roomResId) => Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, roomResId));
 
     private static List<FileInfo> MapAlone(int mapId) => Missing(AssetBundleEnum.Map, Fill(MAP_RES_TEMPLATES, mapId));
+
+    private static bool HasIcons(TableRoom room) => HasAtlas("Icon{0}", room.RoomRes_id);
+
+    // The server may have pictures that are newer than this program.
+    private static bool HasAtlas(string template, int id)
+    {
+        var folder = PathManager.Fill(template, id);
+        return AtlasConfigController.Instance.GetAtlasPath(folder) is not null
+            || Versions.remoteVersionFile?.Find(AssetBundle.KeyOf("sprites/" + folder)) is { AssetBundleName: not null };
+    }
 
     private static IEnumerable<string> Fill(string[] templates, int id) =>
         templates.Select(template => PathManager.Fill(template, id));

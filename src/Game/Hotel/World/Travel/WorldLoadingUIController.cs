@@ -82,7 +82,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         onFinish = Optional<Action<bool>>(objs, 2);
         showArrive = Optional<bool>(objs, 3);
         var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
-        if (files.Count == 0)
+        if (files is null or [])
             StartRoutine(CommonUtils.DelayFrameWork(1, OnDownloadFinished));
         else if (Host.Device.IsOnline)
             StartRoutine(DownloadUtils.DownloadRes(this, files));
