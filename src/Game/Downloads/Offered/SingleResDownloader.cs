@@ -49,33 +49,39 @@ public sealed class SingleResDownloader : GlobalSystem<SingleResDownloader>
         while (true)
         {
             // Without a network a try does not count.
-            while (waitingQueue.Count == 0 || !APIManager.Instance.HasNetwork)
+            while (downloadInfo is { isFinished: false } || waitingQueue.Count == 0 || !APIManager.Instance.HasNetwork)
                 yield return null;
-            var (file, triesLeft) = waitingQueue.Peek();
+            var file = waitingQueue.Peek().File;
             DownloadRecorder.Instance.Start(file.key);
-            var info = DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, Record);
-            downloadInfo = info;
-            info.timeout = timeOutAFile;
-            while (!info.isFinished)
-                yield return null;
-            waitingQueue.Dequeue();
-            if (info.result != DownloadResult.Success && triesLeft > 0)
-                waitingQueue.Enqueue((file, triesLeft - 1));
-            else
-            {
-                finishedCount++;
-                _onComplete.Run(info);
-            }
+            downloadInfo = DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, Complete);
+            downloadInfo.timeout = timeOutAFile;
             yield return null;
         }
     }
 
-    private static void Record(DownloadInfo info)
+    private void Complete(DownloadInfo info)
     {
+        _OnDownloadComplete(info);
         if (info.result != DownloadResult.Success)
             return;
         VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
         CoroutineManager.Instance.StartCoroutine(MountedBundles.Instance.Mount());
+    }
+
+    // Also hears of a download that was under way when the work ended.
+    private void _OnDownloadComplete(DownloadInfo info)
+    {
+        if (waitingQueue.TryPeek(out var first) && first.File.md5.Trim() == info.fileMd5)
+        {
+            waitingQueue.Dequeue();
+            if (info.result != DownloadResult.Success && first.TriesLeft > 0)
+            {
+                waitingQueue.Enqueue((first.File, first.TriesLeft - 1));
+                return;
+            }
+            finishedCount++;
+        }
+        _onComplete.Run(info);
     }
 
     /// <summary>From 0 to 1.</summary>
