@@ -30,10 +30,11 @@ public sealed partial class QualitySubSystem : GlobalSystem<QualitySubSystem>, I
         Level = level;
         Time.TargetFrameRate = level switch
         {
+            QualityLevel.VeryLow or QualityLevel.Low or QualityLevel.Medium => 30,
             QualityLevel.High => 40,
             QualityLevel.MobileHigh => 60,
             QualityLevel.Ultra => 100,
-            _ => 30,
+            _ => Time.TargetFrameRate,
         };
     }
 }
