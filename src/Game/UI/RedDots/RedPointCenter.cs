@@ -23,6 +23,9 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
             if (!RedPointCfgs.ContainsKey(key))
                 Register(key);
         }
+        // The portraits count right behind the dot above them.
+        foreach (var (index, dot) in RedPointCfgs.Values.OrderBy(RedPointCfgModel.PlaceOf).Index())
+            dot.Index = index;
     }
 
     /// <summary>Sets one of the lowest keys; all above it follow.</summary>
@@ -42,7 +45,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
         {
             var sum = dot.Children.Values.Sum(static child => child.Value);
             if (!dot.IsSumValue)
-                sum = Math.Min(sum, 1);
+                sum = sum > 0 ? 1 : 0;
             if (dot.Value == sum)
                 return;
             dot.Value = sum;

@@ -44,4 +44,7 @@ public sealed partial class RedPointCfgModel
         MarchCooking2022Activity,
         RedPointType_MapFashion,
     ];
+
+    internal static int PlaceOf(RedPointConfig dot) =>
+        Array.IndexOf(Keys, dot.Key.StartsWith(UserPortrait, StringComparison.Ordinal) ? UserPortrait : dot.Key);
 }

@@ -7,7 +7,7 @@ public sealed class RedPointConfig(string key, int index, RedPointConfig? parent
     public string Key { get; } = key;
 
     /// <summary>Names the dot in events.</summary>
-    public int Index { get; } = index;
+    public int Index { get; internal set; } = index;
 
     public RedPointConfig? Parent { get; } = parent;
 

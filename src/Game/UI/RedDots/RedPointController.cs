@@ -9,11 +9,15 @@ namespace Game.UI;
 public sealed class RedPointController : Component
 {
     private readonly EventListeners events = new();
-    private RedPointConfig? Cfg;
 
     public string RedPointKey { get; set; } = "";
 
     public Label? NumText { get; set; }
+
+    /// <summary>The dot of the key.</summary>
+    public RedPointConfig? Cfg { get; private set; }
+
+    public int Index => Cfg?.Index ?? 0;
 
     /// <summary>Binds the dot by code; a tree names its key in the file.</summary>
     public void SetData(string redPointKey, Label? numText = null)
@@ -33,7 +37,7 @@ public sealed class RedPointController : Component
 
     private void OnChange(RedPointEvent change)
     {
-        if (Cfg is not null && change.Index == Cfg.Index)
+        if (Cfg is not null && change.Index == Index)
             Show(Cfg.Value);
     }
 
