@@ -1,5 +1,3 @@
-using Game.Homecoming;
-
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.

@@ -2,7 +2,7 @@ using Engine;
 using Game.Frame;
 using Sdk.Core;
 
-namespace Game.Homecoming;
+namespace Game.Hotel;
 
 /// <summary>Models that have a window to show when the player is free; those added first come first.</summary>
 /// <remarks>
@@ -32,14 +32,13 @@ public sealed class PopUIMgr : Singletion<PopUIMgr>
     /// <summary>Marks a model that was added as wanting to open.</summary>
     public void SetPop(IUIPop ui) => lstPops.Find(entry => entry.ui == ui)?.willOpen = true;
 
-    /// <summary>Opens one, unless a level or a lesson is running.</summary>
+    /// <summary>Opens one, unless a level or a lesson of the hotel's map is running.</summary>
     public void Pop()
     {
         lstPops.RemoveAll(static entry => entry.ui is Component { IsDestroyed: true });
-        if (
-            lstPops.Find(static entry => entry.willOpen) is not { } next
-            || Sockets.Instance.HomeHolds.Exists(static isBusy => isBusy())
-        )
+        if (ClientMgr.Instance.IsInTheGame || HotelWorldGuideManager.Instance.IsRunning)
+            return;
+        if (lstPops.Find(static entry => entry.willOpen) is not { } next)
             return;
         next.willOpen = false;
         next.ui.PopUI();

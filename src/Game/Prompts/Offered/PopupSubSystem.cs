@@ -100,12 +100,11 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>, IInitable
 
     private static DateTime NextTimeOf(PopupType pt)
     {
-        // A new save has no time yet.
-        if (SavedOf(pt).NextTime is not { Length: > 0 } text)
-            return DateTime.MinValue;
+        var text = SavedOf(pt).NextTime;
         if (DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time))
             return time;
-        Log.Warning($"'{text}' is no time for the prompt {pt}");
+        // A new save has none yet.
+        Log.Info($"'{text}' is no time for the prompt {pt}");
         return DateTime.MinValue;
     }
 

@@ -1,10 +1,9 @@
-using Game.Common;
 using Game.UI;
 
 namespace Game.Prompts;
 
 // Nothing in the game itself uses this: it is for tables, scripts, partners and the developer menu.
-/// <summary>A window for one kind of prompt. It calls back once when it has closed.</summary>
+/// <summary>A window for one kind of prompt. It calls back whenever it has closed.</summary>
 public abstract class UIPopupBase : UIWindowController
 {
     private Action? _onClose;
@@ -16,7 +15,11 @@ public abstract class UIPopupBase : UIWindowController
 
     protected abstract void _SetPopupInfo(UIPopupManager.PopupData data);
 
-    protected override void OnCloseWindow(bool destroy) => Once.Run(ref _onClose);
+    protected override void OnCloseWindow(bool destroy)
+    {
+        base.OnCloseWindow(destroy);
+        _onClose?.Invoke();
+    }
 
     public void SetPopupInfo(UIPopupManager.PopupData data, Action? onClose)
     {

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Homecoming;
+using Game.Hotel;
 
 namespace Game.Store;
 
