@@ -53,7 +53,7 @@ public sealed class TableViewTests : Scene
     public void AMovedCellTravelsAndThePlayerCanScrollAgain(int from, int to, int arrives, float seconds)
     {
         Make();
-        table.MoveCellToTargetIndex(from, to, () => told.Add("done"));
+        table.MoveCellToTargetIndex(from, to, () => told.Add(table.ScrollEnable ? "too late" : "done"));
         Host.Step(seconds + 0.15f);
         Assert.False(table.ScrollEnable);
         Assert.Empty(told);

@@ -17,7 +17,8 @@ public sealed partial class Internal_TableView
     public void ScrollToTargetIndex(int currentIndex, int targetIndex, Ease easeType, float duration, Action? onScrollFinish)
     {
         motion?.Complete();
-        Run(ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType), onScrollFinish);
+        var scroll = ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType);
+        Run(scroll, Show, onScrollFinish);
     }
 
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? onMoveFinish)
@@ -54,19 +55,18 @@ public sealed partial class Internal_TableView
             .Join(ScrollTween(goal, duration).SetEase(Ease.InSine))
             .Append(copy.Node.ScaleTo(1, LiftSeconds))
             .OnUpdate(_ => copy.Node.SetLast());
-        Run(travel, () =>
-        {
-            if (owner)
+        Run(
+            travel,
+            () =>
             {
                 copy.Node.Destroy();
                 FillPinned();
                 ReloadData(TableView.ReloadType.Keep, startIndex: 0, indexAtCenter: true, clearCell: false);
-            }
-            onMoveFinish?.Invoke();
-            // Called last, because the callback may have filled the cells anew.
-            if (owner)
-                GetCell(to)?.ShowComplete();
-        });
+            },
+            onMoveFinish,
+            // The callback may have filled the cells anew.
+            () => GetCell(to)?.ShowComplete()
+        );
     }
 
     private static float TravelTime(int steps) =>
@@ -79,8 +79,8 @@ public sealed partial class Internal_TableView
 
     private Tween ScrollTween(float to, float seconds) => Tweens.Number(Scrolled, to, seconds, at => Scrolled = at, owner.Node);
 
-    // The callback also comes when the list is destroyed on the way.
-    private void Run(Tween tween, Action? done)
+    // The player can scroll again after the callback, which also comes when the list is destroyed on the way.
+    private void Run(Tween tween, Action arrive, Action? callback, Action? last = null)
     {
         owner.ScrollRect.Halt();
         owner.ScrollEnable = false;
@@ -88,11 +88,13 @@ public sealed partial class Internal_TableView
         {
             motion = null;
             if (owner)
-            {
-                owner.ScrollEnable = true;
-                Show();
-            }
-            done?.Invoke();
+                arrive();
+            callback.Run();
+            if (!owner)
+                return;
+            // The callback may have begun the next motion.
+            owner.ScrollEnable = !IsAutoMoving;
+            last?.Invoke();
         });
     }
 }

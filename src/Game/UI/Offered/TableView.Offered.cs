@@ -16,6 +16,14 @@ public sealed partial class TableView
         Clamped,
     }
 
+    /// <summary>Called when the list is destroyed.</summary>
+    public Action? OnDestroyDelegate { get; set; }
+
+    /// <summary>Called when a drag of the list begins.</summary>
+    public Action<PointerEvent>? OnBeginDragDelegate { get; set; }
+
+    public Action<PointerEvent>? OnEndDragDelegate { get; set; }
+
     /// <summary>A drag sideways ends on a whole cell.</summary>
     public bool PageScroll { get; set; }
 
@@ -64,6 +72,14 @@ public sealed partial class TableView
 
     public List<TableViewCell?> GetVisibleCells() => Core.GetVisibleCells();
 
-    partial void OnMade() =>
-        Node.Listen().On(PointerKind.BeginDrag, _ => table?.OnBeginDrag()).On(PointerKind.EndDrag, _ => table?.OnEndDrag());
+    protected override void OnDestroy() => OnDestroyDelegate?.Invoke();
+
+    partial void OnMade()
+    {
+        OnBeginDragDelegate = _ => table?.OnBeginDrag();
+        OnEndDragDelegate = _ => table?.OnEndDrag();
+        Node.Listen()
+            .On(PointerKind.BeginDrag, drag => OnBeginDragDelegate?.Invoke(drag))
+            .On(PointerKind.EndDrag, drag => OnEndDragDelegate?.Invoke(drag));
+    }
 }
