@@ -72,8 +72,10 @@ public sealed partial class LoadingController : Component
 
     protected override void Start()
     {
-        isAgreed = !PrivacyModel.Instance.ShouldShowPrivacy();
-        PrivacyModel.Instance.TryToShowPrivacy();
+        // Developers and their scripts are not asked.
+        isAgreed = GameOptions.Current.Debug || !PrivacyModel.Instance.ShouldShowPrivacy();
+        if (!isAgreed)
+            PrivacyModel.Instance.TryToShowPrivacy();
         StartRoutine(Load());
     }
 

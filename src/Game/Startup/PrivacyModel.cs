@@ -13,8 +13,7 @@ public sealed class PrivacyModel : Singletion<PrivacyModel>
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    // Developers and their scripts are not asked.
-    public bool ShouldShowPrivacy() => !Hotel.Privacy_agreed && !Preferences.HasKey(Key) && !GameOptions.Current.Debug;
+    public bool ShouldShowPrivacy() => !Hotel.Privacy_agreed && !Preferences.HasKey(Key);
 
     public void TryToShowPrivacy()
     {

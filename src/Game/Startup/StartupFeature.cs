@@ -10,7 +10,9 @@ public sealed class StartupFeature : Feature
 {
     public override void Plug(Sockets game)
     {
-        game.AtLaunch(static () => BIManager.Instance.MaySend = static () => !PrivacyModel.Instance.ShouldShowPrivacy());
+        game.AtLaunch(static () =>
+            BIManager.Instance.MaySend = static () => GameOptions.Current.Debug || !PrivacyModel.Instance.ShouldShowPrivacy()
+        );
         game.AtLaunch(static () => new GameObject(nameof(SaveNotices)).Add<SaveNotices>());
         game.Scene<SceneFsmLoading>(SceneType.Loading);
         game.Scene<SceneFsmLogin>(SceneType.Login);
@@ -23,7 +25,7 @@ public sealed class StartupFeature : Feature
                 new("Show the terms if due", static (_, _) =>
                 {
                     if (!PrivacyModel.Instance.ShouldShowPrivacy())
-                        throw new FormatException("They are not due: developers are never asked.");
+                        throw new FormatException("They are not due: the player has agreed to them.");
                     PrivacyModel.Instance.TryToShowPrivacy();
                 }) { ClosesMenu = true },
                 new("Show the terms", static (_, _) =>
