@@ -9,7 +9,7 @@ public sealed partial class BackEventManager
     /// <summary>While set, <see cref="HandleBackAction"/> passes the press on.</summary>
     public bool ForbidenExit { get; set; }
 
-    /// <summary>A handler that asks whether to leave the game. Leaving saves it and plans its reminders.</summary>
+    /// <summary>A handler that asks whether to leave the game; the press is used up even if the question fails. Leaving saves it and plans its reminders.</summary>
     public bool HandleBackAction()
     {
         if (ForbidenExit)
@@ -17,16 +17,23 @@ public sealed partial class BackEventManager
             Log("ForbidenExit");
             return false;
         }
-        UIInterface.Instance.ShowMsgBox(
-            new PopupInfo
-            {
-                title = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Title),
-                content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
-                txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
-                onButtonOk = Host.Quit,
-                okLeaves = true,
-            }
-        );
+        try
+        {
+            UIInterface.Instance.ShowMsgBox(
+                new PopupInfo
+                {
+                    title = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Title),
+                    content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
+                    txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
+                    onButtonOk = Host.Quit,
+                    okLeaves = true,
+                }
+            );
+        }
+        catch (Exception error)
+        {
+            Engine.Log.Error("The question before leaving", error);
+        }
         return true;
     }
 
