@@ -15,6 +15,7 @@ public sealed class ExtensionTests : Scene
         );
         Assert.Equal(((byte)0, (byte)0, (short)1000), ("1,000".ToByte(), "256".ToByte(), "1,000".ToShort()));
         Assert.Equal((1.5e3f, 0f, -2.5, 12.5m), ("1.5e3".ToFloat(), "1,000.5".ToFloat(), "(2.5)".ToDouble(), "12.5".ToDecimal()));
+        Assert.Equal((0f, 0.0), ("1e50".ToFloat(), "Infinity".ToDouble()));
         Assert.Equal((true, false, false), (" TRUE ".ToBool(), "1".ToBool(), "".ToBool()));
         Assert.Equal(
             (true, true, false, false),

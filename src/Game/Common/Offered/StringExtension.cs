@@ -40,5 +40,6 @@ public static class StringExtension
     public static Color HexToColor(this string hex) => Color.Parse(hex[..(hex.Length > 7 ? 8 : 6)]);
 
     private static T To<T>(string? text, NumberStyles style)
-        where T : INumberBase<T> => T.TryParse(text, style, CultureInfo.InvariantCulture, out var value) ? value : T.Zero;
+        where T : INumberBase<T> =>
+        T.TryParse(text, style, CultureInfo.InvariantCulture, out var value) && T.IsFinite(value) ? value : T.Zero;
 }

@@ -43,7 +43,9 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 
     private int Add(TimerTask task)
     {
-        lastId++;
+        // After the greatest id the count begins anew; an id whose task still runs is left out.
+        do lastId = lastId == int.MaxValue - 1 ? 0 : lastId + 1;
+        while (tasks.Exists(each => each.Id == lastId && !each.IsOver));
         task.Id = lastId;
         tasks.Add(task);
         return lastId;

@@ -95,15 +95,17 @@ public sealed partial class LocalizationManager
     }
 
     /// <summary>The text with the values filled in; a key without a text stays as it is.</summary>
-    public string GetLocalizedStringWithFormats(string key, params object?[] values)
+    public string GetLocalizedStringWithFormats(string key, params object?[]? values)
     {
         var text = GetLocalizedString(key);
         return text.Length == 0 || text == key ? text : Format(text, values);
     }
 
     /// <summary>Puts the values in place of "%s", in order. Without a value, the "%s" stays.</summary>
-    public static string Format(string text, params object?[] values)
+    public static string Format(string? text, params object?[]? values)
     {
+        if (string.IsNullOrEmpty(text) || values is null)
+            return text ?? "";
         var result = new StringBuilder();
         var copied = 0;
         var value = 0;

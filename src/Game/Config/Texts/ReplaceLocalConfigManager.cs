@@ -13,12 +13,14 @@ public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigMan
     /// <summary>Adds or replaces texts. A language without a text keeps its old one.</summary>
     public void AddedI18nConfigs(IReadOnlyList<AddedI18nConfig> rows)
     {
-        foreach (var locale in LocalizationManager.SupportedLocale)
+        foreach (var row in rows)
         {
-            localeConfigs.TryAdd(locale, []);
-            foreach (var row in rows)
+            foreach (var locale in LocalizationManager.SupportedLocale)
+            {
+                localeConfigs.TryAdd(locale, []);
                 if (row.GetI18nString(locale) is { Length: > 0 } text)
                     localeConfigs[locale][row.Key] = text;
+            }
         }
     }
 }

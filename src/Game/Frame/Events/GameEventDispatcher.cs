@@ -27,9 +27,9 @@ public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
     }
 
     /// <summary>Takes back the last addition of the callback.</summary>
-    public void RemoveListener(string eventKey, Delegate callback)
+    public void RemoveListener(string eventKey, Delegate? callback)
     {
-        if (!ListenersMap.TryGetValue(eventKey, out var all) || all.GetType() != callback.GetType())
+        if (!ListenersMap.TryGetValue(eventKey, out var all) || all.GetType() != callback?.GetType())
             return;
         if (Delegate.Remove(all, callback) is { } rest)
             ListenersMap[eventKey] = rest;
