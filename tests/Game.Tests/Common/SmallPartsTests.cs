@@ -12,12 +12,15 @@ namespace Game.Tests.Common;
 public sealed class SmallPartsTests : Scene
 {
     [Fact]
-    public void ABridgeGivesWayToItsTarget()
+    public void BridgesGiveWayToTheirTargetsWhichFindEachOther()
     {
-        var node = new GameObject("Bridged");
-        node.Add<Bridge>();
-        var part = Assert.IsType<PositionFollower>(Assert.Single(node.Components));
-        Assert.True(part.IsRunning && node.Active);
+        var original = new GameObject("Bridged", Resources.Load<GameObject>("pieces/Panel"));
+        original.Add<Bridge<Seeker>>();
+        original.Add<Bridge<PositionFollower>>();
+        var node = GameObject.Instantiate(original);
+        original.Destroy();
+        Assert.Equal([typeof(Seeker), typeof(PositionFollower)], node.Components.Select(static part => part.GetType()));
+        Assert.True(node.Active && node.Get<Seeker>()!.HasFound);
     }
 
     [Theory]
@@ -129,8 +132,16 @@ public sealed class SmallPartsTests : Scene
         Assert.Equal(9, read?._maxEnergy);
     }
 
-    private sealed class Bridge : ComponentBridge
+    private sealed class Bridge<T> : ComponentBridge
+        where T : Component, new()
     {
-        protected override Component AddTargetComponent() => Add<PositionFollower>();
+        protected override Component AddTargetComponent() => Add<T>();
+    }
+
+    private sealed class Seeker : Component
+    {
+        public bool HasFound { get; private set; }
+
+        protected override void OnEnable() => HasFound = Get<PositionFollower>() is not null;
     }
 }

@@ -10,11 +10,17 @@ public class ComponentBridge : Component
 
     protected sealed override void Awake()
     {
-        // Switched off meanwhile, because a target that is to be off must not run even for a moment.
+        // Switched off meanwhile, because a target that is to be off must not run even for a moment. All bridges of the node give
+        // way together, so that their targets find each other when they begin to run.
         var wasActive = Node.Active;
         Node.Active = false;
-        AddTargetComponent()?.Enabled = Enabled;
-        Destroy();
+        foreach (var component in Node.Components)
+        {
+            if (component is not ComponentBridge bridge)
+                continue;
+            bridge.AddTargetComponent()?.Enabled = bridge.Enabled;
+            bridge.Destroy();
+        }
         Node.Active = wasActive;
     }
 }
