@@ -11,14 +11,16 @@ public sealed class HapticsDemo : Component
 
     public void OnClickHaptics(HapticTypes type) => HapticsManager.Haptics(type);
 
-    protected override void Awake() => Connect(true);
-
-    protected override void OnDestroy() => Connect(false);
-
-    private static void Connect(bool hasMotor)
+    protected override void Awake()
     {
         HapticsManager.Release();
-        DeviceHelper.Facts.CanVibrate = hasMotor;
+        DeviceHelper.Facts.CanVibrate = true;
         HapticsManager.Init();
+    }
+
+    protected override void OnDestroy()
+    {
+        HapticsManager.Release();
+        DeviceHelper.Facts.CanVibrate = false;
     }
 }

@@ -46,8 +46,9 @@ public sealed class HapticsAndroid : HapticsBase
         {
             IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
             Avaiable = IsHapticsSupported;
+            // No warning: a computer without a motor is in good order.
             if (!Avaiable)
-                Log.Warning("cannot init haptics:this device has no motor");
+                Log.Info("cannot init haptics:this device has no motor");
         }
         return true;
     }
