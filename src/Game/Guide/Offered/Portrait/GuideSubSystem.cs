@@ -90,7 +90,7 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
     {
         showing?.Stop();
         Current = null;
-        UIManager.Instance.CloseWindow(UINameConst.UIGuidePortrait);
+        UIManager.Instance.CloseWindow(UINameConst.UIGuidePortrait, destroy: false);
     }
 
     private static string KeyOf(string? param) => string.IsNullOrEmpty(param) ? TARGET_DEFAULT_KEY : param;
@@ -106,9 +106,9 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
         {
             if (type is not (GuideTargetType.MainPlay or GuideTargetType.MapButton or GuideTargetType.ShopButton))
                 continue;
-            UIManager.Instance.CloseWindow("Common/UIDailyTask");
+            UIManager.Instance.CloseWindow(UINameConst.UIDailyTask);
             if (type == GuideTargetType.ShopButton)
-                UIManager.Instance.CloseWindow(UINameConst.ShopUI);
+                UIManager.Instance.CloseWindow(UINameConst.GameShopPanel);
             HomeBar.TryAnimShow();
         }
         yield return Wait.Seconds(Breath);

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
@@ -36,18 +35,18 @@ public sealed class UIGuidePortraitController : UIWindow
         return true;
     }
 
+    /// <summary>A tap beside the targets.</summary>
+    public void OnPointerClick(PointerEvent? press = null)
+    {
+        if (EndsOnAnyTap)
+            Guide.FinishCurrent();
+    }
+
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
         mask = Node.Add<TutorialMask>();
-        GetItem("Guard")
-            .Listen()
-            .OnTap(() =>
-            {
-                if (EndsOnAnyTap)
-                    Guide.FinishCurrent();
-            })
-            .Lifts = false;
+        GetItem("Guard").Listen().OnTap(() => OnPointerClick()).Lifts = false;
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -55,8 +54,8 @@ public sealed class UIGuidePortraitController : UIWindow
         config = Optional<TableGuide>(objs, 0);
         if (config is null)
             return;
-        if (config.npcName.Length > 0 && Resources.Load<Sprite>($"GuideAtlas/{config.npcName}") is { } face)
-            GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage").Sprite = face;
+        if (config.npcName.Length > 0)
+            UIUtils.SetAtlasImage(GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage"), "GuideAtlas", config.npcName);
         mask.SetConfig(config);
         GetItem("UIGuideNPC").Active = config.textGuide.Length > 0;
         GetItem<Label>("UIGuideNPC/BgImage/Text").Key = config.textGuide;
