@@ -23,7 +23,8 @@ public sealed partial class ChooseSkinController
             : base(cell)
         {
             downloadHandler = download;
-            BindButton("Root", Click);
+            // Only putting a skin on is heard, and that has a sound of its own.
+            BindButton("Root", Click)!.Sound = "";
             BindButton("Root/Lock/Button", Unlock);
         }
 
@@ -33,8 +34,6 @@ public sealed partial class ChooseSkinController
         {
             var isLocked = row is null || !Model.OwnSkin(row.Id);
             cfg = row;
-            // Putting a skin on has a sound of its own.
-            GetItem<Button>("Root")!.Sound = isLocked ? "sfx_ui_Common_ClickButton" : "";
             Name = row is null ? "coming" : $"{row.Id}";
             unlockCfg = isLocked
                 ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType)
@@ -45,6 +44,7 @@ public sealed partial class ChooseSkinController
                 picture.Grey = isLocked;
             Switch("Lock", isLocked);
             Switch("Lock/Tag", row is null);
+            Switch("Lock/Lock", row is null);
             var icon = unlockCfg?.Icon ?? "";
             Switch("Lock/Condition", icon.Length > 0);
             if (icon.Length > 0)
@@ -52,10 +52,13 @@ public sealed partial class ChooseSkinController
             var hasButton = unlockCfg is { UseButton: true };
             Switch("Lock/Button", hasButton);
             if (hasButton)
-                GetItem<Label>("Root/Lock/Button/Label")!.Text =
-                    row!.UnlockType == (int)CardSkinUnlockType.IAP
-                        ? CommonUtils.GetLocalizedPriceString(row.UnlockParameters.FirstOrDefault())
-                        : WayTo(row);
+            {
+                var isSold = row!.UnlockType == (int)CardSkinUnlockType.IAP;
+                Switch("Lock/Button/Icon", !isSold);
+                GetItem<Label>("Root/Lock/Button/Content")!.Text = isSold
+                    ? CommonUtils.GetLocalizedPriceString(row.UnlockParameters.FirstOrDefault())
+                    : WayTo(row);
+            }
             var hasCaption = row is not null && !hasButton;
             GetItem<Label>("Root/Name")!.Key = hasCaption ? $"UI_cardskin_name_{row!.Id}" : "";
             GetItem<Label>("Root/Way")!.Text = hasCaption && isLocked ? WayTo(row!) : "";

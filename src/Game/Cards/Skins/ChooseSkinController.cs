@@ -52,7 +52,7 @@ public sealed partial class ChooseSkinController : UIWindow
     public GameObject GetButtonRoot() => GetItem("Root/ButtonObject");
 
     /// <summary>The cell of a skin that she owns and does not wear.</summary>
-    public SkinItem? GetLastAvailableItem() => LastAvailable is { } row ? itemList[shown.IndexOf(row)] : null;
+    public SkinItem? GetLastAvailableItem() => LastAvailable is { } row ? itemList.ElementAtOrDefault(shown.IndexOf(row)) : null;
 
     public void RefreshUI(CardSkinType type)
     {
@@ -129,11 +129,8 @@ public sealed partial class ChooseSkinController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (HomeBar.Instance is not null)
-        {
-            QZ7Utils.EnableBlur(true);
-            HomeBar.HideOtherUIForPopPanel();
-        }
+        QZ7Utils.EnableBlur(true);
+        HomeBar.HideOtherUIForPopPanel();
         RefreshUI(CardSkinType.Back);
     }
 
@@ -145,7 +142,7 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private void Teach()
     {
-        if (IsClosing || HomeBar.Instance is null || Guides.CheckGuideIsRunning())
+        if (IsClosing || Guides.CheckGuideIsRunning())
             return;
         // One lesson after the other, each when the one before it has been given.
         var isTaught = Guides.DoGuide(CardSkinSwitch, CardSkinEnter);
