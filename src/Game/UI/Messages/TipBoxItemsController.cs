@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
 using Game.Config;
@@ -37,10 +38,13 @@ public sealed partial class TipBoxItemsController : UIWindow
     }
 
     /// <summary>One entry: an item of the table, or a picture of its own, and how many.</summary>
-    public readonly record struct TipBoxItemInfo(int ItemId, int ItemCount, string ItemSprite = "")
+    public readonly record struct TipBoxItemInfo(int ItemId, int ItemCount, Sprite? ItemSprite = null)
     {
         public static TipBoxItemInfo Of(Frame.Reward reward) => new(reward.Item.Id, reward.Count);
     }
+
+    /// <summary>True from the touch that closes it.</summary>
+    public bool StartRemove { get; private set; }
 
     /// <summary>Opens the tip; the offset counts in the node's own units.</summary>
     public static void ShowTip(
@@ -53,6 +57,7 @@ public sealed partial class TipBoxItemsController : UIWindow
     {
         if (UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip)
             return;
+        tip.StartRemove = false;
         tip.pointsAt = node;
         tip.Fill(title, items);
         tip.Place(Vector2.Transform(offset, node.ToCanvas), direction);
@@ -92,7 +97,7 @@ public sealed partial class TipBoxItemsController : UIWindow
             if (!row.Active)
                 continue;
             var (id, count, sprite) = items[i];
-            row.Find<Image>("Icon")!.Show(sprite.Length > 0 ? sprite : QZ7Utils.GetItem(id)?.ItemIcon ?? "icons/gift");
+            row.Find<Image>("Icon")!.Sprite = sprite ?? Sprites.Get(QZ7Utils.GetItem(id)?.ItemIcon ?? "icons/gift");
             row.Find<Label>("Text")!.Text = CommonUtils.GetItemText(id, count);
         }
         var lines = (items.Count + InLine - 1) / InLine;
@@ -136,8 +141,9 @@ public sealed partial class TipBoxItemsController : UIWindow
     {
         var away = box.FromCanvas(press.Position);
         var isInside = Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2;
-        if (!mIsOpen || isInside)
+        if (!mIsOpen || StartRemove || isInside)
             return;
+        StartRemove = true;
         TipPress.NoteClosed(pointsAt);
         CloseAfterThisFrame();
     }
