@@ -507,10 +507,17 @@ public sealed class MailTests : IDisposable
             .ToList();
         heads[0].Destroy();
         player.Do("wait 0.5");
-        Engine.Drawing.Sprite? kept = null;
-        FacebookPicMgr1.Instance.GetFacebookPic("42", (_, picture) => kept = picture);
         // The server's pictures are 7 wide.
-        Assert.Equal((1, 7f, 7f), (pictures, heads[1].Find<Engine.UI.Image>("Image")!.Sprite!.Size.X, kept!.Size.X));
+        Assert.Equal((1, 7f), (pictures, heads[1].Find<Engine.UI.Image>("Image")!.Sprite!.Size.X));
+
+        // Partners' portraits come anew, once in a run.
+        List<float?> given = [];
+        for (var i = 0; i < 2; i++)
+        {
+            FacebookPicMgr1.Instance.GetFacebookPic("42", (_, picture) => given.Add(picture?.Size.X));
+            player.Do("wait 0.5");
+        }
+        Assert.Equal((2, 7f, 7f), (pictures, given[0], given[1]));
     }
 
     [Fact]

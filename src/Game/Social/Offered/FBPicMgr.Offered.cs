@@ -24,7 +24,7 @@ public sealed partial class FBPicMgr
     }
 }
 
-/// <summary>Portraits that are kept once they are read. For an empty id it calls back without a picture.</summary>
+/// <summary>Portraits that are kept for this run once they are read. For an empty id it calls back without a picture.</summary>
 public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
 {
     private readonly Dictionary<string, Sprite> mFacebookPicCacheDict = [];
@@ -35,9 +35,11 @@ public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
             callback(id, null);
         else if (mFacebookPicCacheDict.TryGetValue(id, out var kept))
             callback(id, kept);
-        else
-            FBPicMgr.Instance.GetFacebookPic(id, (_, picture) =>
+        else if (FBPicMgr.Instance.GetFacebookPicUrl(id) is { Length: > 0 } url)
+            NetworkFileIOManager.Instance.DownloadAnew(url, bytes =>
             {
+                if (Texture2DFactory.Instance.CreateTexture(url, bytes) is not { } picture)
+                    return;
                 mFacebookPicCacheDict[id] = picture;
                 callback(id, picture);
             });

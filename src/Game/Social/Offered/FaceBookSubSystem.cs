@@ -42,7 +42,12 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             {
                 WaitingManager.Instance.CloseWindow();
                 if (!success)
-                    Ask("UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
+                    Ask(
+                        UIMsgBoxController.COMMON_TITLE_FAILED,
+                        UIMsgBoxController.UI_POPUP_FB_FAILED_Content,
+                        UIMsgBoxController.COMMON_BUTTON_RETRY,
+                        () => Login(Position)
+                    );
                 else
                     EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
                 onLogin?.Invoke(success);
@@ -59,13 +64,14 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
     {
         if (!APIManager.Instance.HasNetwork)
         {
-            CommonTipsCtrl.Instance.OpenTips("UI_NTWORKXNET_Content");
+            CommonTipsCtrl.Instance.OpenTips(UIMsgBoxController.UI_NTWORKXNET_Content);
             onLogout?.Invoke(false);
             return;
         }
         Ask(
-            "UI_POPUP_EXIT_Content",
-            "UI_POPUP_EXIT_BUTTON_Exit",
+            UIMsgBoxController.UI_POPUP_EXIT_Title,
+            UIMsgBoxController.UI_POPUP_EXIT_Content,
+            UIMsgBoxController.UI_POPUP_EXIT_BUTTON_Exit,
             () =>
             {
                 Global.ShowUIWaiting(Patience);
@@ -73,7 +79,11 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                 {
                     Global.HideUIWaiting();
                     if (!success)
-                        Ask("UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
+                        Ask(
+                            UIMsgBoxController.COMMON_TITLE_FAILED,
+                            UIMsgBoxController.UI_LOGOUT_POPUP_FAILED_Content,
+                            UIMsgBoxController.COMMON_BUTTON_CONTINUE
+                        );
                     else
                         EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
                     onLogout?.Invoke(success);
@@ -83,14 +93,15 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         );
     }
 
-    private static void Ask(string text, string button, Action? pressed, bool leaves = false) =>
-        CommonUtils.OpenCommonConfirmWindow(
-            new NoticeUIData
+    private static void Ask(string title, string text, string button, Action? pressed = null, bool leaves = false) =>
+        UIInterface.Instance.ShowMsgBox(
+            new PopupInfo
             {
-                DescString = text,
-                OKButtonText = button,
-                OKCallback = pressed,
-                OKLeaves = leaves,
+                title = title,
+                content = text,
+                txtOk = button,
+                onButtonOk = pressed,
+                okLeaves = leaves,
             }
         );
 
