@@ -1,3 +1,4 @@
+using Engine.UI;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
@@ -9,6 +10,9 @@ namespace Game.Startup;
 [WindowPath("PrivacyPolicy/PrivacyPolicy")]
 public sealed class PrivacyPolicyController : UIWindow
 {
+    /// <summary>The one that agrees.</summary>
+    public Button Button { get; private set; } = null!;
+
     public override bool IsLocked => true;
 
     protected override void OnCloseWindow(bool destroy) => UiLoadingController.Instance?.ShowBar(true);
@@ -20,7 +24,7 @@ public sealed class PrivacyPolicyController : UIWindow
         UiLoadingController.Instance?.ShowBar(false);
         BindClick("Root/BtnPrivacyPolicy", LegalTextController.OpenPrivacy);
         BindClick("Root/BtnTerms", LegalTextController.OpenTerms);
-        BindClick("Root/AgreeButton", () =>
+        Button = BindClick("Root/AgreeButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyAccept");
             EventDispatcher.Queue(new PrivacyAcceptedEvent());

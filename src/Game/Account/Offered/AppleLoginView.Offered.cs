@@ -5,6 +5,9 @@ namespace Game.Account;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AppleLoginView
 {
+    /// <summary>The same window as a plain tree.</summary>
+    public const string AssetPath = "UI/HotelUI/AppleLogin";
+
     public GameObject closeTransform => closeButton.Node;
 
     public GameObject AppleButtonTransform => AppleButtonButton.Node;

@@ -9,7 +9,7 @@ public abstract class Unlock : BetweenLevelsWindow
 {
     private Action? closeAction;
 
-    /// <summary>Called once, when the window has closed.</summary>
+    /// <summary>Called once, when the window has closed for good.</summary>
     public Action? CloseAction
     {
         get => closeAction;
@@ -67,9 +67,10 @@ public abstract class Unlock : BetweenLevelsWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (!destroy)
+        if (destroy)
+            Host.AtFrameEnd(() => Once.Run(ref closeAction));
+        else
             OnHide();
         base.OnCloseWindow(destroy);
-        Host.AtFrameEnd(() => Once.Run(ref closeAction));
     }
 }

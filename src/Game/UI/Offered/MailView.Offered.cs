@@ -8,6 +8,9 @@ public sealed partial class MailView
 {
     public const string AssetPath4UIWindow = UINameConst.Mail;
 
+    /// <summary>The same letter as a plain tree.</summary>
+    public const string AssetPath = "UI/Common/Mail";
+
     public GameObject __DecorateGroupRectTransform => __DecorateGroupTransform;
 
     public GameObject __ActivityImageTransform => __ActivityImageImage.Node;

@@ -17,8 +17,8 @@ public sealed class UIInterface : Singletion<UIInterface>
     /// <summary>Asks for a rating. The flag, whether the game asks by itself, changes nothing.</summary>
     public void ShowRateUsUI(bool auto) => PopUpRateUs.Run();
 
-    /// <summary>Only writes to the log: the game asks for a like at home, once. The flag changes nothing.</summary>
-    public void ShowLikeUsUI(bool auto) => Log.Info("A like is due");
+    /// <summary>Does nothing: the game asks for a like at home, once.</summary>
+    public void ShowLikeUsUI(bool auto) { }
 
     /// <summary>Does nothing: the Beach Club has no page outside the game.</summary>
     public void _OpenFacebookFanpage() { }
