@@ -69,7 +69,7 @@ public sealed class LookUpTests : HotelScene
                 HotelItemModel.ParseRewardNumText(QZ7Utils.GetItem(id), 3)
             )
         );
-        Assert.DoesNotContain("3600", UserData.ParseRewardNumText(ResourceId.infinity_energy, 3600));
+        Assert.DoesNotContain("3600", UserData.Instance.ParseRewardNumText(ResourceId.infinity_energy, 3600));
         Assert.Equal(
             ["", "3600", Game.UI.CommonUtils.GetInfinityEnergyNumText(3600)],
             new RewardsConfig?[]

@@ -84,6 +84,16 @@ public sealed class PictureTests : Scene
 
         visitor.CopyRTOnce = true;
         Assert.Equal((true, false), (visitor.CopyRTOnce, visitor.CopyRTOnce));
+
+        var image = new GameObject("Still") { Size = new Vector2(200, 100) }.Add<Image>();
+        white.Color = new Color(100, 0, 0);
+        var still = new SceneRenderer2("still", Camera.Room, image);
+        still.Render(0.5f);
+        Assert.Equal(0, RedAt(50));
+        Host.Step(0.6f);
+        Assert.Equal((0, 100), (RedAt(-50), RedAt(50)));
+        still.Dispose();
+        Assert.Null(image.Sprite);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Sdk.Assets;
 using Sdk.Core;
 
 namespace Game.Common;
@@ -109,7 +110,7 @@ public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPo
     {
         if (sharePoolDict.TryGetValue(path, out var pool))
             return pool;
-        var template = path.Length > 0 ? Resources.Load<GameObject>(path) : null;
+        var template = path.Length > 0 ? ResourcesManager.Instance.LoadResource<GameObject>(path) : null;
         pool = new SharePool(path, template);
         sharePoolDict[path] = pool;
         return pool;

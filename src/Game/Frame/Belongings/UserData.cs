@@ -57,10 +57,10 @@ public sealed partial class UserData : GlobalSystem<UserData>
     }
 
     /// <summary>The picture of a resource; null for what is no item.</summary>
-    public static Sprite? GetResourceIcon(int resourceId) =>
+    public Sprite? GetResourceIcon(int resourceId) =>
         QZ7Utils.GetItem(resourceId) is { } item ? Resources.Load<Sprite>(item.ItemIcon) : null;
 
-    public static string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
+    public string GetResourceName(int resourceId) => Label.Translate($"UI_boost_name_{resourceId}");
 
     private ResourceKeeper KeeperOf(int resourceId) =>
         Keepers.Of(resourceId) ?? ItemKeeper(resourceId) ?? Counter(resourceId.ToString(CultureInfo.InvariantCulture));

@@ -7,10 +7,13 @@ using Game.Common;
 namespace Game.Frame;
 
 /// <summary>Hides its image, waits, and then shows one picture of the camera, as sharp as the screen.</summary>
-public sealed class SceneRenderer2(string name, Camera camera, Image image)
-    : SceneRenderer(camera, image, new RenderTexture((int)Screen.Size.X, (int)Screen.Size.Y) { Name = name })
+public sealed class SceneRenderer2 : SceneRenderer
 {
     private readonly CameraTextureVisitor ctv = CameraManager.MainCameraNode.GetOrAdd<CameraTextureVisitor>();
+
+    /// <summary>Its texture is as large as the screen, and named after the class, whatever name is given.</summary>
+    public SceneRenderer2(string name, Camera camera, Image image)
+        : base(camera, image, new RenderTexture((int)Screen.Size.X, (int)Screen.Size.Y) { Name = nameof(SceneRenderer2) }) { }
 
     public override void Dispose()
     {

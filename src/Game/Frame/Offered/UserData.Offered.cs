@@ -15,10 +15,10 @@ public sealed partial class UserData
     }
 
     /// <summary>There is one picture for all sizes.</summary>
-    public static Sprite? GetResourceIcon(int resourceId, ResourceSubType subType) => GetResourceIcon(resourceId);
+    public Sprite? GetResourceIcon(int resourceId, ResourceSubType subType) => GetResourceIcon(resourceId);
 
     /// <summary>An amount as rewards show it: endless energy counts in hours or minutes.</summary>
-    public static string ParseRewardNumText(int resourceId, int num) =>
+    public string ParseRewardNumText(int resourceId, int num) =>
         resourceId switch
         {
             ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600
@@ -44,5 +44,5 @@ public sealed partial class UserData
             AddRes(item, reason);
     }
 
-    public static string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
+    public string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
 }

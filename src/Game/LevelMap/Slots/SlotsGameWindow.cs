@@ -88,7 +88,7 @@ public sealed class SlotsGameWindow : UIWindow
         type switch
         {
             SlotsGameItemType.MaxGold => Engine.Drawing.Sprites.Get("icons/coin-pile"),
-            _ => UserData.GetResourceIcon(CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(type))),
+            _ => UserData.Instance.GetResourceIcon(CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(type))),
         };
 
     // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.

@@ -70,7 +70,7 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         if (price is null || isLocked)
             icon.Show(isLocked ? "icons/lock" : "ui/check");
         else
-            icon.Sprite = UserData.GetResourceIcon(price.id);
+            icon.Sprite = UserData.Instance.GetResourceIcon(price.id);
         text.Text =
             price is not null ? $"{price.count}"
             : Item.IsPurchased ? Label.Translate("UI_decor_owned")

@@ -18,7 +18,7 @@ public class FBMailBoxSystemItemWindow : Component
         Node.Find("Number")!.Active = reward is not null;
         if (reward is not null)
         {
-            Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
+            Node.Find<Image>("Diamond")!.Sprite = UserData.Instance.GetResourceIcon((int)reward.RewardId);
             Node.Find<Label>("Number")!.Text = letters.ParseRewardNumText((int)reward.RewardId, (int)reward.RewardValue);
         }
         ShowSeal(!letters.GetIsReadStateById(mailId));

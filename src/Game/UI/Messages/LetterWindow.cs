@@ -49,7 +49,7 @@ public abstract class LetterWindow : UIWindow
                 view.BonusScrollViewScrollRectContent
             );
             cell.Find<Label>("Number")!.Text = Amount((int)reward.RewardId, (int)reward.RewardValue);
-            cell.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
+            cell.Find<Image>("Icon")!.Sprite = UserData.Instance.GetResourceIcon((int)reward.RewardId);
         }
     }
 

@@ -23,7 +23,7 @@ public static partial class CurrencyUtils
         if (Resources.Load<GameObject>(path) is not { } tree)
             return null;
         var flying = GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
-        if (UserData.GetResourceIcon(resourceId) is { } icon)
+        if (UserData.Instance.GetResourceIcon(resourceId) is { } icon)
             flying.Find<Image>("Icon")!.Sprite = icon;
         return flying;
     }

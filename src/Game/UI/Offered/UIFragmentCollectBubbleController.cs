@@ -41,7 +41,7 @@ public sealed class UIFragmentCollectBubbleController : UIWindow
         {
             // The pieces are in no table of items: their pictures stand in the tree.
             SetData(new ItemData(id, 0), setPic: false);
-            GetItem("Root/Board/DescText")!.GetOrAdd<LocalizeText>().SetText(UserData.GetResourceDesc(id));
+            GetItem("Root/Board/DescText")!.GetOrAdd<LocalizeText>().SetText(UserData.Instance.GetResourceDesc(id));
         }
     }
 

@@ -39,7 +39,9 @@ public sealed class UIInterface : Singletion<UIInterface>
                 title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
                 content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
                 txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
-                picture = resourceId is ResourceId.Star or ResourceId.Diamond ? UserData.GetResourceIcon(resourceId) : null,
+                picture = resourceId is ResourceId.Star or ResourceId.Diamond
+                    ? UserData.Instance.GetResourceIcon(resourceId)
+                    : null,
                 onButtonOk = onClose,
                 onButtonCancel = onClose,
             }

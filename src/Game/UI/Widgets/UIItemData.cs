@@ -47,9 +47,9 @@ public partial class UIItemData : UIGameObjectWrapper
     {
         ItemData = itemData;
         if (setPic && imgIcon is not null)
-            imgIcon.Sprite = UserData.GetResourceIcon(itemData.id);
+            imgIcon.Sprite = UserData.Instance.GetResourceIcon(itemData.id);
         if (txtName is not null)
-            txtName.Text = UserData.GetResourceName(itemData.id);
+            txtName.Text = UserData.Instance.GetResourceName(itemData.id);
         if (txtValue is null)
             return;
         txtValue.Text =

@@ -66,7 +66,7 @@ public sealed class ActivityUISlotHelp : UIWindow
         cell.Active = prize is not null;
         if (prize is null)
             return;
-        var text = prize.count > 1 ? $"{prize.count}" : UserData.GetResourceName(prize.id);
+        var text = prize.count > 1 ? $"{prize.count}" : UserData.Instance.GetResourceName(prize.id);
         CommonUtils.ShowReward(cell, "Icon", "Content", prize.id, text);
     }
 

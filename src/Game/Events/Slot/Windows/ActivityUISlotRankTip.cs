@@ -78,7 +78,7 @@ public sealed class ActivityUISlotRankTip : Component
 
     private static void Fill(GameObject slot, string item, string words)
     {
-        slot.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon(ItemData.Parse(item, '|').id);
+        slot.Find<Image>("Icon")!.Sprite = UserData.Instance.GetResourceIcon(ItemData.Parse(item, '|').id);
         slot.Find<Label>("Content")!.Text = words;
     }
 
