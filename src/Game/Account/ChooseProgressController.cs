@@ -28,7 +28,7 @@ public sealed class ChooseProgressController : UIWindow
 
     public static void Open(Protocol.Profile profile)
     {
-        WaitingManager.Instance.CloseWindow();
+        WaitingManager.GiveWay();
         UIManager.Instance.OpenWindow<ChooseProgressController>(UIWindowType.Normal)?.SetData(profile);
     }
 

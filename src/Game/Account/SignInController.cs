@@ -20,16 +20,14 @@ public sealed class SignInController : UIWindow
     private Button signIn = null!;
     private SignInQuestion? question;
     private StandInAccount? account;
-    private bool wasWaiting;
+    private WaitingManager? waited;
 
     public static bool IsOpenWindow => UIManager.Instance.IsWindowOpen(Path);
 
     public static void Open(SignInQuestion question)
     {
-        // The waiting sign is closed, because the game now waits for the player.
-        var wasWaiting = WaitingManager.Instance.IsOpening();
-        WaitingManager.Instance.CloseWindow();
-        UIManager.Instance.OpenWindow(Path, question, wasWaiting);
+        object[] asked = WaitingManager.GiveWay() is { } waited ? [question, waited] : [question];
+        UIManager.Instance.OpenWindow(Path, asked);
     }
 
     protected override void PrivateAwake()
@@ -52,10 +50,10 @@ public sealed class SignInController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (!Read(objs, out SignInQuestion asked, out bool waited))
+        if (!Read(objs, out SignInQuestion asked))
             return;
         question = asked;
-        wasWaiting = waited;
+        waited = Optional<WaitingManager>(objs, 1);
         GetItem<Label>("Root/Back/Ribbon/Title").Key =
             asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
         Refresh();
@@ -73,8 +71,8 @@ public sealed class SignInController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         var asked = Once.Take(ref question);
-        if (account is not null && wasWaiting)
-            WaitingManager.Instance.OpenWindow(timeOut: 30, delayTime: 0.3f);
+        if (account is not null)
+            waited?.OpenWindow(timeOut: 30, delayTime: 0.3f);
         asked?.Answer(account);
     }
 

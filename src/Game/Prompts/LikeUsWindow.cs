@@ -31,6 +31,8 @@ public abstract class LikeUsWindow : UIWindow
 
     protected abstract FriendsService Model { get; }
 
+    protected virtual WaitingManager Waiting => WaitingManager.Instance;
+
     protected abstract void OnShown();
 
     protected abstract void OnLater();
@@ -79,7 +81,7 @@ public abstract class LikeUsWindow : UIWindow
         AdLogicManager.Instance.IsNextBreakSpared = true;
         OnLike();
         WebLink.Open(Page);
-        WaitingManager.Instance.OpenWindow(BrowserSeconds);
+        Waiting.OpenWindow(BrowserSeconds);
         Tweens.Delay(BrowserSeconds, PopReward, Node).SetReal();
     }
 

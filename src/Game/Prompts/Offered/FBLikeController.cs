@@ -21,6 +21,8 @@ public sealed class FBLikeController : LikeUsWindow
 
     protected override FriendsService Model => FBModel.Instance;
 
+    protected override WaitingManager Waiting => WaitingCtrl.Instance;
+
     protected override SolitaireBIManager.ItemChangeReasonArgs Reason => new(ItemChangeReason.BindFacebook, "FBLikeUsReward");
 
     protected override void PrivateAwake()

@@ -22,6 +22,8 @@ public class FBLoginFirstController : UIWindow
     /// <summary>Only the hotel's prompt reports to the statistics.</summary>
     protected virtual bool IsHotels => false;
 
+    private WaitingManager Waiting => IsHotels ? WaitingManager.Instance : WaitingCtrl.Instance;
+
     private static AccountManager Account => AccountManager.Instance;
 
     /// <summary>Notes where the prompt was opened, for the statistics.</summary>
@@ -57,15 +59,15 @@ public class FBLoginFirstController : UIWindow
     private void Join()
     {
         // The sign-in window closes this waiting sign while the player types.
-        WaitingManager.Instance.OpenWindow();
+        Waiting.OpenWindow();
         Report(GameEventType.GameEventBindFacebookBind, openFrom);
         AdLogicManager.Instance.IsNextBreakSpared = true;
-        Account.BindFacebook(OnBound, static () => WaitingManager.Instance.CloseWindow());
+        Account.BindFacebook(OnBound, () => Waiting.CloseWindow());
     }
 
     private void OnBound(bool success)
     {
-        WaitingManager.Instance.CloseWindow();
+        Waiting.CloseWindow();
         if (!success)
         {
             Report(GameEventType.GameEventBindFacebookFail, Account.LastErrorMessage, "False");

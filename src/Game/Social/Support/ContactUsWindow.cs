@@ -6,7 +6,15 @@ namespace Game.Social;
 /// <summary>Support, as the card game's settings open it.</summary>
 [WindowPath(Path)]
 public sealed class ContactUsWindow()
-    : SupportWindow(new("ContactUs", Writer: "ContactUs/Button", MyCell: $"UI/{Path}Item", OtherCell: $"UI/{Path}ItemReply"))
+    : SupportWindow(
+        new(
+            "ContactUs",
+            Writer: "ContactUs/Button",
+            MyCell: $"UI/{Path}Item",
+            OtherCell: $"UI/{Path}ItemReply",
+            WaitingCtrl.Instance
+        )
+    )
 {
     public const string Path = "CardPassMapUI/TipPrefabs/ContactUs";
 

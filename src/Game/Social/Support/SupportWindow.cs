@@ -60,14 +60,14 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void ReloadUi()
     {
-        WaitingManager.Instance.OpenWindow(timeOut: 10);
+        style.Waiting.OpenWindow(timeOut: 10);
         Model.GetMessageList(
             () =>
             {
-                WaitingManager.Instance.CloseWindow();
+                style.Waiting.CloseWindow();
                 ShowList();
             },
-            static () => WaitingManager.Instance.CloseWindow()
+            () => style.Waiting.CloseWindow()
         );
     }
 
@@ -125,7 +125,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (string.IsNullOrEmpty(common.Email) && email.Text.Length > 0)
             common.Email = email.Text;
         isSending = true;
-        WaitingManager.Instance.OpenWindow(timeOut: 30);
+        style.Waiting.OpenWindow(timeOut: 30);
         Model.SenMyMessage(email.Text, field.Text, OnSent, () =>
         {
             EndSending();
@@ -146,9 +146,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private void EndSending()
     {
         isSending = false;
-        WaitingManager.Instance.CloseWindow();
+        style.Waiting.CloseWindow();
     }
 
     /// <summary>The differences between the hotel's window and the card game's.</summary>
-    public sealed record Style(string Root, string Writer, string MyCell, string OtherCell);
+    public sealed record Style(string Root, string Writer, string MyCell, string OtherCell, WaitingManager Waiting);
 }

@@ -20,4 +20,14 @@ public sealed class WaitingManager(string path)
     public void CloseWindow() => UIManager.Instance.CloseWindow(path, destroy: false);
 
     public bool IsOpening() => UIManager.Instance.IsWindowOpen(path);
+
+    /// <summary>Closes whichever spinner is open, because the game now waits for the player, and answers it.</summary>
+    public static WaitingManager? GiveWay()
+    {
+        WaitingManager[] both = [Instance, WaitingCtrl.Instance];
+        var open = Array.Find(both, static each => each.IsOpening());
+        foreach (var each in both)
+            each.CloseWindow();
+        return open;
+    }
 }
