@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Hotel;
@@ -25,6 +26,7 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     public override void Exit()
     {
         base.Exit();
+        Root.Node.KillTweens(complete: true, below: true);
         DownloadManager.Instance.AbortAllDownloadTask();
     }
 
@@ -36,9 +38,11 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
         var tables = HotelConfigManager.Instance.MapConfigDic;
         if (level == 0 || tables.GetValueOrDefault(HotelUtils.GetMapIdByLevelId(level)) is { IsActivityMap: false })
             return;
+        // Old saves can hold a map twice; the later entry counts.
         var highest = maps.GetAllUnlockMap()
             .Where(map => tables.ContainsKey(map.MapId) && !maps.IsActivityMap(map.MapId))
-            .MaxBy(static map => map.MapId);
+            .OrderBy(static map => map.MapId)
+            .LastOrDefault();
         if (highest is null)
             return;
         Log.Info($"The highest hotel level was {level} and is now {highest.LevelId}");

@@ -39,7 +39,7 @@ public sealed class RemindersFeature : Feature
         protected override void OnFocus(bool focused)
         {
             if (focused)
-                NotificationManager.Instance.ClearNotifications();
+                LocalNotification.ClearNotifications();
         }
 
         protected override void OnQuit() => NotificationManager.Instance.PushLocalNotifications();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Animation;
 using Game.Common;
@@ -12,25 +13,44 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
     private const float TitleStays = 0.2f;
 
     private GameObject? loader;
+    private Tween? hiding;
+    private bool isLoading;
 
     public override void Enter(object[] args)
     {
+        hiding?.Kill();
         // The game may restart from any screen, whose sounds must stop here.
         AudioManager.Instance.StopAllSound();
         UiLoadingController.Show();
-        loader = new GameObject("LoadingCtr");
-        loader.Add<LoadingController>().SetThroughParm(args);
+        mTarget.StartRoutine(Load(args));
     }
 
     public override void Exit()
     {
         loader?.Destroy();
         loader = null;
-        Tweens.Delay(TitleStays, static () =>
+        hiding = Tweens.Delay(TitleStays, static () =>
         {
-            // The sign-in shows the title as well, and so does the next loading.
-            if (SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Login or SceneType.Loading))
+            // The sign-in shows the title as well.
+            if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login)
                 UiLoadingController.Hide();
         });
+    }
+
+    // Of two ways through the loading screen that begin at once, the first is taken.
+    private IEnumerator Load(object[] args)
+    {
+        if (isLoading)
+        {
+            Log.Warning("SceneFsmLoading:LoadScene  other loading is in progress!");
+            yield break;
+        }
+        isLoading = true;
+        yield return null;
+        isLoading = false;
+        if (mTarget.GetCurrSceneType() != SceneType.Loading)
+            yield break;
+        loader = new GameObject("LoadingCtr");
+        loader.Add<LoadingController>().SetThroughParm(args);
     }
 }

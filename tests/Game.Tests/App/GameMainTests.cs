@@ -71,7 +71,7 @@ public sealed class GameMainTests : Scene
     public void FeaturesHearOfPausesAndNewWindowShapes()
     {
         var log = new List<string>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_OnApplicationPause, e => log.Add($"paused {e.datas[0]}"));
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_OnApplicationPause, e => log.Add($"paused {e.datas![0]}"));
         EventDispatcher.Instance.AddEventListener(EventEnum.SCREEN_ORIENTATION_CHANGED, _ => log.Add("shape"));
         var pauses = GamePauseManager.Instance;
         pauses.RegisterPauseReason(GamePauseManager.PauseReasonMask.Pay);

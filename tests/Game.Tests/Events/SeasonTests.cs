@@ -167,7 +167,7 @@ public sealed class SeasonTests : IDisposable
         var heard = "";
         UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click");
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_SeasonTicketBuyComplete, message =>
-            heard += $"{message.datas[0]} {Model.GetIsBuySeasonTicket()} {UIManager.Instance.IsWindowOpen(Season.TicketPath)}"
+            heard += $"{message.datas![0]} {Model.GetIsBuySeasonTicket()} {UIManager.Instance.IsWindowOpen(Season.TicketPath)}"
         );
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_RefreshGoldenTicketCount, static _ =>
             throw new InvalidOperationException()

@@ -126,7 +126,7 @@ public sealed class EventDispatcherTests : Scene
         Assert.False(Bus.HasListener("Bought"));
     }
 
-    private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas));
+    private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas ?? []));
 
     private sealed class Ear : Component
     {

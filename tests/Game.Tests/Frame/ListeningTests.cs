@@ -33,7 +33,7 @@ public sealed class ListeningTests : Scene
         events.AddListener("answers", () => heard.Remove("-"));
         events.AddListener("three", (int a, int b, int c) => heard.Add($"{a}{b}{c}"));
         events.AddListener("four", (int a, int b, int c, int d) => heard.Add($"{a}{b}{c}{d}"));
-        EventDispatcher.Instance.AddEventListener("common", message => heard.Add(string.Concat(message.datas)));
+        EventDispatcher.Instance.AddEventListener("common", message => heard.Add(string.Concat(message.datas ?? [])));
         events.Dispatch("none");
         events.Dispatch("three", 1, 2, 3);
         events.Dispatch("four", 1, 2, 3, 4);

@@ -90,10 +90,11 @@ public sealed class WayInAndOutTests
     }
 
     [Fact]
-    public void TheTitleGoesWhateverSceneComesBehindIt()
+    public void TheTitleGoesWhateverSceneComesBehindItAndOfTwoAtOnceTheFirstComes()
     {
         using var player = new Player();
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.SeasonMap);
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
         player.Do("wait 3");
         Assert.Equal((SceneType.SeasonMap, null), (SceneFsm.mInstance.GetCurrSceneType(), UiLoadingController.Instance));
     }

@@ -42,7 +42,7 @@ public sealed class StoryRoadTests : IDisposable
             due.AddRange([(before + 1, room, 0), (before + 2, room, 6), (before + 3, room, 12)]);
         }
         EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line =>
-            opened.Add(((int)line.datas[0]!, Rooms.CurrentInRoom!.Id, Rooms.CurrentInRoom.OwnNodeCount))
+            opened.Add(((int)line.datas![0]!, Rooms.CurrentInRoom!.Id, Rooms.CurrentInRoom.OwnNodeCount))
         );
 
         const string Skip = "wait-for SkipButton 30\ntap SkipButton\nwait 1";
@@ -148,7 +148,7 @@ public sealed class StoryRoadTests : IDisposable
         player.Kill("wait 0");
         heard.Clear();
         EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line =>
-            heard.Add(((int)line.datas[0]!, (int)line.datas[1]!))
+            heard.Add(((int)line.datas![0]!, (int)line.datas![1]!))
         );
         while (Rooms.CurrentInRoom is null && Time.RealNow < 90)
             player.Do("wait 0.1");

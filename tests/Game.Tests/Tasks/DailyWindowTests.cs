@@ -153,7 +153,7 @@ public sealed class DailyWindowTests : IDisposable
     {
         var told = new HashSet<CardTaskTargetType>();
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
-            told.Add((CardTaskTargetType)message.datas[0]!)
+            told.Add((CardTaskTargetType)message.datas![0]!)
         );
         CardsPast.SetLevel(14);
         Player.SkipTodaysGift();

@@ -93,7 +93,7 @@ public sealed class WalletTests : Scene
     {
         var heard = new List<object?[]>();
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
-            heard.Add(message.datas)
+            heard.Add(message.datas ?? [])
         );
         // Only the first row, two wild cards, can be read.
         CardUtil.AddRewardItemToPlayer(["50003|2", "50003", "x|1", "99999|5", "50006|10|1"]);

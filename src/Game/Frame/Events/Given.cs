@@ -8,7 +8,7 @@ namespace Game.Frame;
 /// </summary>
 internal static class Given
 {
-    public static bool Read<T>(string owner, object?[] given, out T value)
+    public static bool Read<T>(string owner, object?[]? given, out T value)
     {
         if (given is [T first, ..])
         {
@@ -19,7 +19,7 @@ internal static class Given
         return Refuse(owner, given, $"{typeof(T)}");
     }
 
-    public static bool Read<T1, T2>(string owner, object?[] given, out T1 value1, out T2 value2)
+    public static bool Read<T1, T2>(string owner, object?[]? given, out T1 value1, out T2 value2)
     {
         if (given is [T1 first, T2 second, ..])
         {
@@ -32,7 +32,7 @@ internal static class Given
         return Refuse(owner, given, $"{typeof(T1)}, {typeof(T2)}");
     }
 
-    public static bool Read<T1, T2, T3>(string owner, object?[] given, out T1 value1, out T2 value2, out T3 value3)
+    public static bool Read<T1, T2, T3>(string owner, object?[]? given, out T1 value1, out T2 value2, out T3 value3)
     {
         if (given is [T1 first, T2 second, T3 third, ..])
         {
@@ -48,9 +48,9 @@ internal static class Given
     }
 
     /// <summary>The value at a place, from 0, or another when none was given there.</summary>
-    public static T Optional<T>(string owner, object?[] given, int at, T or)
+    public static T Optional<T>(string owner, object?[]? given, int at, T or)
     {
-        if (given.ElementAtOrDefault(at) is not { } value)
+        if (given?.ElementAtOrDefault(at) is not { } value)
             return or;
         if (value is T fits)
             return fits;
@@ -58,9 +58,9 @@ internal static class Given
         return or;
     }
 
-    private static bool Refuse(string owner, object?[] given, string expected)
+    private static bool Refuse(string owner, object?[]? given, string expected)
     {
-        var came = string.Join(", ", given.Select(static value => value?.GetType().ToString() ?? "null"));
+        var came = string.Join(", ", (given ?? []).Select(static value => value?.GetType().ToString() ?? "null"));
         Log.Error($"{owner}: expected ({expected}), came ({came})");
         return false;
     }

@@ -30,6 +30,9 @@ public sealed partial class ClientMgr
     /// <summary>The developers' button for the frame rate, once a screen has one.</summary>
     public Engine.Component? FpsButtonController { get; set; }
 
+    /// <summary>Covers the screen while the ship takes the player to the next hotel; black unless a partner sets another.</summary>
+    public FadeController? Fade { get; set; }
+
     public Waiter? Waiter => Floor?.Waiter;
 
     public Receptionist? Receptionist => Floor?.Receptionist;

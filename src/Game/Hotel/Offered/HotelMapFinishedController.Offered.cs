@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
@@ -31,15 +30,15 @@ public sealed partial class HotelMapFinishedController
             ClientMgr.Instance.EnterMap(next.MapId, cache: true);
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
             HotelWindows.Leave();
-        var black = new GameObject("Black", UIRoot.Instance.EffectRoot);
-        black.Stretch();
-        black.Add<Image>().Color = Color.Black;
-        black
-            .FadeTo(0, BlackSeconds)
-            .OnComplete(() =>
-            {
-                black.Destroy();
-                FlyReward(default);
-            });
+        var fade = ClientMgr.Instance.Fade;
+        if (!fade)
+        {
+            var black = new GameObject("Black", UIRoot.Instance.EffectRoot);
+            black.Stretch();
+            black.Add<Image>().Color = Color.Black;
+            ClientMgr.Instance.Fade = fade = black.Add<FadeController>();
+        }
+        fade.Node.Active = true;
+        fade.Hide(BlackSeconds, () => FlyReward(default));
     }
 }

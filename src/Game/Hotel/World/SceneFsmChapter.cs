@@ -17,6 +17,8 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
         UINameConst.JournalUI,
         HotelFashionController.Path,
         UINameConst.UICurrencyGroup,
+        UINameConst.UIDecorationExpBar,
+        UINameConst.UILevelProperty,
     ];
 
     public static void OpenWorldMap(int worldId, int mapId, bool showArrive)

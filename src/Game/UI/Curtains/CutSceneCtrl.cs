@@ -40,6 +40,8 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     /// </summary>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
     {
+        if (!Enum.IsDefined(type))
+            return;
         if (!curtains.TryGetValue(type, out var curtain) || !curtain)
         {
             var path = type switch

@@ -26,8 +26,8 @@ public sealed class FadeController : Component
             Fade(1, 0, duration)
                 .OnComplete(() =>
                 {
-                    Node.Active = false;
                     action();
+                    Node.Active = false;
                 });
     }
 

@@ -24,7 +24,7 @@ public sealed class LeavingTests : TableScene
     public LeavingTests()
     {
         told = Told.Of<BiEventPennmark>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.OnCardPassQuit, message => quits.Add(message.datas));
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnCardPassQuit, message => quits.Add(message.datas ?? []));
     }
 
     private static StorageSolitaire Progress => StorageManager.Instance.GetStorage<StorageSolitaire>();
