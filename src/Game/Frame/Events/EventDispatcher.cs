@@ -56,7 +56,8 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     public void AddEventListener(string name, Action<BaseEvent> listener)
     {
         lock (gate)
-            listeners[name] = listeners.GetValueOrDefault(name) + listener;
+            if (listeners.GetValueOrDefault(name) + listener is { } all)
+                listeners[name] = all;
     }
 
     /// <summary>

@@ -12,6 +12,9 @@ namespace Game.UI;
 /// </summary>
 public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 {
+    public const string AssetPath = "Osk3UI/UILoading/Loading";
+    public const string SakuraAssetPath = "UI/Osk3UI/UILoading/UILoading_Sakura";
+
     private readonly Dictionary<CutSceneType, Curtain> curtains = [];
     private Action<StageIndex>? _onAnimationEnd;
     private int _mapId;
@@ -47,8 +50,8 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
             var path = type switch
             {
                 CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
-                CutSceneType.Sakura => "UI/Osk3UI/UILoading/UILoading_Sakura",
-                _ => "UI/Osk3UI/UILoading/Loading",
+                CutSceneType.Sakura => SakuraAssetPath,
+                _ => "UI/" + AssetPath,
             };
             curtain = Curtain.Hang(path);
             curtain.OpeningSound = "";
