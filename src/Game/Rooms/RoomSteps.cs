@@ -34,6 +34,7 @@ internal static class RoomSteps
         static void PlayForStars(GameObject? closed)
         {
             Hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
+            UIDecorationMainController.I?.BackToMainUIState();
             HomeBar.GotoCardPassBattle();
         }
     }
