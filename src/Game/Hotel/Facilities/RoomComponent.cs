@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 
 namespace Game.Hotel;
@@ -14,9 +15,8 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
     /// <summary>True while the guest has no order and sleeps.</summary>
     public bool IsResting { get; private set; }
 
-    /// <summary>The guest is inside and out of sight, or in the spring.</summary>
-    public bool IsDoorClosed =>
-        Status == eRoomStatus.Used && SomeOne is { IsShown: false } or { IsInHotSpring: true, IsMoveing: false };
+    /// <summary>From the booking until the guest calls or leaves.</summary>
+    public bool IsDoorClosed => Status == eRoomStatus.Used;
 
     /// <summary>Whether the selected guest may come here. Null without such a guest, and for a locked room.</summary>
     public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
@@ -101,9 +101,13 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
             HandOver(SomeOne, worker);
             return;
         }
+        if (Status != eRoomStatus.Dirty)
+            return;
         // A better broom cleans faster.
-        var broom = CurNeedItem is null ? null : worker?.GetItem(CurNeedItem.Id);
-        TimeCost = broom?.upgradeCfg?.TimeClean ?? Data.upgradeCfg.TimeCost;
+        if (CurNeedItem is { } need && worker?.GetItem(need.Id)?.upgradeCfg is { } broom)
+            TimeCost = broom.TimeClean;
+        else
+            Log.Error($"Nobody brought a broom to room {BaseAreaId}");
         base.WorkStart(worker);
     }
 

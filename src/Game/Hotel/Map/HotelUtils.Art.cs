@@ -95,6 +95,7 @@ public static partial class HotelUtils
         {
             CommonUIAtlas => CommonSprites.GetValueOrDefault(name) ?? $"icons/{name}",
             MapCommonAtlas => $"hotel/icons/{name}",
+            "JournalUpgrade" or "JournalPage" => $"Textures/{folder}/{name}",
             // "HotelMap3Atlas"
             _ when folder.Split(["HotelMap", "Atlas"], StringSplitOptions.None) is ["", var map, ""] => $"hotel/map-{map}/{name}",
             _ => $"{folder}/{name}",

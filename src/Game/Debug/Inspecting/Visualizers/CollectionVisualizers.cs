@@ -160,7 +160,7 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
             var fields = TypeTools.OwnFields(type, flags).ToDictionary(TypeTools.NameOf, static field => (MemberInfo)field);
             var properties = options.showProperties ? type.GetProperties(flags) : [];
             foreach (var property in properties)
-                fields.TryAdd(property.Name, property);
+                fields[property.Name] = property;
             known = new(flags, options.showProperties, [.. fields.Keys], fields);
             cached[type] = known;
         }
