@@ -49,7 +49,7 @@ public sealed class TimeTaskManager : Manager<TimeTaskManager>
             }
             catch (Exception error)
             {
-                Log.Error($"Timer of {task.timeTaskCallBack.Method.DeclaringType?.Name}", error);
+                Log.Error($"Timer of {task.timeTaskCallBack?.Method.DeclaringType?.Name}", error);
             }
             task.timeDelay = task.timeDelayOnly;
             if (!task.repeat)

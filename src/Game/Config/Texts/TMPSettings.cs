@@ -11,8 +11,6 @@ namespace Game.Config;
 /// </summary>
 public sealed partial class TMPSettings
 {
-    private static readonly TMPSettingParam None = new();
-
     private readonly Dictionary<(string Locale, string Style), TMPSettingParam> found = [];
 
     public TMPSettingParam GetLocaleParam(string locale, string style)
@@ -21,7 +19,7 @@ public sealed partial class TMPSettings
             return known;
         var suffix = Local2Suffix.GetValueOrDefault(locale, ENGLISH);
         var name = Fill(STR_MATERIAL_ASSET_NAME, suffix, style);
-        var param = RowsOf(suffix).FindLast(row => row.m_name == name) ?? None;
+        var param = RowsOf(suffix).FindLast(row => row.m_name == name) ?? new();
         found[(locale, style)] = param;
         return param;
     }
