@@ -95,16 +95,16 @@ public sealed class WindowPartsTests : Scene
     }
 
     [Fact]
-    public void APromptTellsOfItsClosingOnceAlsoWhenItIsOpenedAgain()
+    public void APromptTellsOfEachClosing()
     {
         var closed = 0;
         Open<UILikeUsController>(UILikeUsController.Path).SetPopupInfo(default, () => closed++);
         Assert.Equal(0, closed);
-        for (var round = 0; round < 2; round++)
+        for (var round = 1; round <= 2; round++)
         {
             UIManager.Instance.CloseWindow(UILikeUsController.Path, destroy: false);
             Host.Step(1);
-            Assert.Equal(1, closed);
+            Assert.Equal(round, closed);
             WindowSamples.Open(UILikeUsController.Path);
             Host.Step(1);
         }
