@@ -70,6 +70,7 @@ public sealed partial class UIEntrance : UIEntranceBase
         Node.Find("Root/Reminder")!
             .Add<RedPointController>()
             .SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
+        Contest.ShowBagsAtHome();
         Listeners.Add<int>(EventEnum.ADD_FOODBAG_COUNT, bags =>
         {
             if (bags > 0)
@@ -94,16 +95,14 @@ public sealed partial class UIEntrance : UIEntranceBase
         StopGuide();
     }
 
-    protected override void UpdateTime()
-    {
-        _txt?.Text = Contest.LeftTimeText();
-        Contest.ShowBagsAtHome();
-    }
+    protected override void UpdateTime() => _txt?.Text = Contest.LeftTimeText();
 
     protected override void OnClick()
     {
         CookingModel.Tell(BIType.IconClick, ("icon_name", IconName));
         Play("Hide");
+        // The bags still wait, but she has been told.
+        RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, 0);
         UINotice.Get()?.CloseWindowWithinUIMgr();
         UIMain.Open();
     }

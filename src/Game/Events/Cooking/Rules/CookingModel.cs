@@ -199,8 +199,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         return true;
     }
 
-    internal void ShowBagsAtHome() =>
-        RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
+    internal void ShowBagsAtHome() => RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, FoodBagCount);
 
     protected override void OnEnable() => events.Add<int>(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
 
