@@ -207,7 +207,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         CurrentInRoom?.Data.SuggestNodesDic.Values.Select(static node => RoomData.PriceOf(node).count).DefaultIfEmpty().Min()
         ?? 0;
 
-    private bool CanShow(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId) && !broken.Contains(roomId);
+    private bool CanShow(int roomId) => roomId > 0 && LevelResVisiter.Instance.IsRoomResReady(roomId) && !broken.Contains(roomId);
 
     // The rooms still use the records of the old save. A running show would pay its chest and open its next room in the new one.
     private void OnSaveReplaced(ProfileReplacedEvent _)

@@ -45,7 +45,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
-    /// <summary>The files of a hotel map and of its rooms. Null for an unknown map, and when one of its rooms has no icons.</summary>
+    /// <summary>The files of a hotel map and of its rooms. Null for an unknown map, and for one with a room without icons.</summary>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false)
     {
         if (!ResourceServer.Instance.IsSet)
@@ -80,13 +80,14 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
         return [.. GetRoomNeedDownloadRes(roomId) ?? [], .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(worldId) ?? []];
     }
 
-    public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
+    /// <summary>True also for a negative number, which stands for no room.</summary>
+    public bool IsRoomResReady(int roomId, bool checkhash = false) => roomId < 0 || Source.Has(roomId);
 
     /// <summary>Tells the player why a download has failed.</summary>
     public void TipDownLoadError(Action? retry = null)
     {
         var notice = new NoticeUIData { DescString = "UI_no_internet_tips" };
-        if (Host.Device.IsOnline && Source.IsReachable)
+        if (Host.Device.IsOnline && Source.IsReachable && !Versions.OfflineMode)
             notice = new NoticeUIData
             {
                 DescString = "UI_download_resources_error",

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Data;
 using Game.Frame;
+using Sdk.Assets;
 
 namespace Game.UI;
 
@@ -50,6 +51,6 @@ public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
     public void PreloadAsset()
     {
         foreach (var name in Enum.GetValues<PrefabName>())
-            PreloadPrefabs[name] = Resources.Load<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
+            PreloadPrefabs[name] = ResourcesManager.Instance.LoadResource<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
     }
 }
