@@ -31,6 +31,9 @@ public sealed class FadeController : Component
                 });
     }
 
-    private Tween Fade(float from, float to, float duration) =>
-        Tweens.Number(from, to, duration, alpha => img.Alpha = alpha, Node);
+    private Tween Fade(float from, float to, float duration)
+    {
+        img.Alpha = from;
+        return Tweens.Number(from, to, duration, alpha => img.Alpha = alpha, Node);
+    }
 }
