@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Engine.Drawing;
 using Sdk.Core;
@@ -22,7 +23,12 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
             ParseAtlasPath("");
     }
 
-    public List<AtlasPathNode> AtlasPathNodeList { get; set; } = [];
+    [AllowNull]
+    public List<AtlasPathNode> AtlasPathNodeList
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
 
     /// <summary>The atlas with exactly this name, without folders.</summary>
     public AtlasPathNode? GetAtlasPath(string atlasName) =>

@@ -1,7 +1,7 @@
 namespace Sdk.Core;
 
 /// <summary>Flags that one screen leaves for a later one. They are not saved.</summary>
-public sealed partial class GameStaticMemberManager : Singletion<GameStaticMemberManager>
+public sealed partial class GameStaticMemberManager : Manager<GameStaticMemberManager>
 {
     /// <summary>The player left a lost hotel level to try it again: the home screen opens it.</summary>
     public bool IsRetryUINow { get; set; }

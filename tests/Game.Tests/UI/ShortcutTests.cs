@@ -186,6 +186,7 @@ public sealed class ShortcutTests : Scene
     [InlineData(false, false, "")]
     [InlineData(true, false, "Warning: Game/tag::hello")]
     [InlineData(false, true, "Error: Game/tag::hello")]
+    [InlineData(true, true, "Warning: Game/tag::helloError: Game/tag::hello")]
     public void ADevelopersLineReachesPlayersOnlyWhenItIsMeantTo(bool isDeveloper, bool isForAll, string logged)
     {
         GameOptions.Current = GameOptions.Current with { Debug = isDeveloper };

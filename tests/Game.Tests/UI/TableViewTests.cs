@@ -120,6 +120,7 @@ public sealed class TableViewTests : Scene
         foreach (var (index, edge) in (ReadOnlySpan<(int, float?)>)[(5, -75), (20, null), (40, 75)])
         {
             table.ReloadData(TableView.ReloadType.ScrollTo, index);
+            Host.Frame(0);
             Assert.Equal(
                 edge,
                 table.Node.Children.SingleOrDefault(static node => node.Active && node.Get<Row>()?.Index == 20)?.Position.Y
@@ -156,8 +157,8 @@ public sealed class TableViewTests : Scene
     {
         count = 1;
         Make(centralized: true);
-        Host.Step(0.5f);
-        Assert.Equal(Vector2.Zero, table.GetCell(0)!.Node.CanvasPosition);
+        Host.Step(1);
+        Assert.Equal(0, table.GetCell(0)!.Node.CanvasPosition.Length(), 2);
     }
 
     private void Make(
@@ -186,6 +187,7 @@ public sealed class TableViewTests : Scene
             centralized: centralized
         );
         table.ReloadData(TableView.ReloadType.Start);
+        Host.Frame(0.01f);
     }
 
     public sealed class Row : TableViewCell

@@ -15,7 +15,7 @@ public static class FlyUnit
         GameObject transform,
         float totalTime,
         float delay,
-        Action callback
+        Action? callback
     ) =>
         TimeTaskManager.Instance.StartRoutine(
             Fly(
@@ -36,7 +36,7 @@ public static class FlyUnit
         GameObject transform,
         float totalTime,
         float delay,
-        Action callback
+        Action? callback
     ) => TimeTaskManager.Instance.StartRoutine(Fly(srcPos, () => targetPos, controlPos, transform, totalTime, delay, callback));
 
     /// <summary>A place on the path from a to c that b pulls to its side; t runs from 0 to 1.</summary>
@@ -50,23 +50,21 @@ public static class FlyUnit
         GameObject node,
         float seconds,
         float delay,
-        Action callback
+        Action? callback
     )
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        for (var time = 0f; ; )
+        for (var time = 0f; node && time < seconds; )
         {
-            yield return null;
-            if (!node)
-                yield break;
-            if (time >= seconds)
-                break;
             time += Time.Delta;
             node.WorldPosition = bezier(time / seconds, from, pull, to());
+            yield return Wait.EndOfFrame;
         }
+        if (!node)
+            yield break;
         // What else moved it on the way ends with the flight.
         node.KillTweens();
-        callback();
+        callback?.Invoke();
     }
 }

@@ -4,8 +4,8 @@ using Engine.Animation;
 
 namespace Game.Common;
 
-// Lets copies of any node fly on a bent path, one landing after another. Places are in world units. Nothing in the game itself calls
-// this: rewards on their way to the currency bar are EffectManager's.
+// Lets copies of any node fly on a bent path, one landing after another. Places are in world units. Rewards on their
+// way to the currency bar are EffectManager's.
 public static partial class TransformFly
 {
     private const float BetweenLandings = 0.15f;

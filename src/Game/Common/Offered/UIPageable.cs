@@ -7,8 +7,8 @@ namespace Game.Common;
 /// <summary>Turns a sideways scroll view into pages: let go, it comes to rest on the nearest one asked for.</summary>
 public sealed class UIPageable : Component
 {
-    // Share of the way that a snap of speed 1 takes in a second.
-    private const float Pace = 3;
+    // Share of the way that a snap of speed 1 takes in a frame.
+    private const float Pace = 0.05f;
 
     private const float DefaultSpeed = 4;
     private const float AtOnce = 100;
@@ -19,7 +19,8 @@ public sealed class UIPageable : Component
     private ScrollView? scroll;
     private IReadOnlyList<float> pages = [];
     private float dragStart;
-    private float progress;
+    private float startTime;
+    private float target;
     private bool dragging;
     private bool moving;
     private bool turned;
@@ -65,10 +66,11 @@ public sealed class UIPageable : Component
     /// <summary>Moves to a page, or to the last one there is.</summary>
     public void GotoPage(int index, float smooting = -1)
     {
-        index = Math.Clamp(index, 0, pages.Count - 1);
+        index = Math.Max(0, Math.Min(index, pages.Count - 1));
+        target = pages[index];
         turned = index != CurrentPage;
         CurrentPage = index;
-        progress = 0;
+        startTime = 0;
         dragging = false;
         moving = true;
         Smooting = smooting < 0 ? DefaultSpeed : smooting;
@@ -78,9 +80,11 @@ public sealed class UIPageable : Component
     {
         if (dragging || !moving || !scroll)
             return;
-        progress = Math.Min(1, progress + Time.RealDelta * Pace * Smooting);
+        startTime += Pace;
+        // A little more, so that rounding adds no frame.
+        var progress = Math.Min(1, startTime * Smooting + 1e-4f);
         var place = scroll.Normalised;
-        scroll.Normalised = place with { X = float.Lerp(place.X, pages[CurrentPage], progress) };
+        scroll.Normalised = place with { X = float.Lerp(place.X, target, progress) };
         if (progress < 1)
             return;
         moving = false;
@@ -105,6 +109,6 @@ public sealed class UIPageable : Component
             return;
         OnEndDragDelegate.Run();
         var way = view.Normalised.X - dragStart;
-        GotoPage(Math.Abs(way) * pages.Count < DragMaxDeltaOfScreen ? CurrentPage : CurrentPage + Math.Sign(way));
+        GotoPage(Math.Abs(way) * pages.Count < DragMaxDeltaOfScreen ? CurrentPage : CurrentPage + (way < 0 ? -1 : 1));
     }
 }

@@ -50,13 +50,16 @@ public sealed class UIReuseable : Component
         GameObject? cell = null;
         while (!cell && Spare.Instance.Cells.TryPop(out var spare))
             cell = spare;
-        if (!cell)
+        if (cell)
+            cell.SetParent(Node, keepPlace: true);
+        else
+        {
             cell = GameObject.Instantiate(original, Node);
-        cell.SetParent(Node);
+            cell.Active = true;
+        }
         cell.AnchorMin = cell.AnchorMax = new Vector2(0.5f);
         cell.Size = Node.Size;
         cell.Position = Vector2.Zero;
-        cell.Active = true;
         return cell;
     }
 

@@ -49,18 +49,12 @@ public static class DownloadUtils
         new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
 
     /// <summary>
-    /// Rooms have their own way, because their <see cref="IRoomSource"/> need not be the server. Reports nothing before the next
-    /// frame. A room that is complete, or that does not exist, has nothing to download.
+    /// Rooms have their own way, because their <see cref="IRoomSource"/> need not be the server. A room that is complete, or that
+    /// does not exist, has nothing to download.
     /// </summary>
     public static IEnumerator DownloadRoomRes(DownloadingListener listener, int roomId)
     {
-        yield return null;
         var source = LevelResVisiter.Instance.Source;
-        if (DataVisiter.Instance.GetRoomCfg(roomId) is null || source.Has(roomId))
-        {
-            listener.OnDownloadFinished();
-            yield break;
-        }
         bool? isListed = null;
         source.LoadList(success => isListed = success);
         while (isListed is null)
@@ -68,6 +62,11 @@ public static class DownloadUtils
         if (isListed == false)
         {
             listener.OnDownloadVersionFileFailed();
+            yield break;
+        }
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is null || source.Has(roomId))
+        {
+            listener.OnDownloadFinished();
             yield break;
         }
         foreach (var rate in source.Fetch(roomId))

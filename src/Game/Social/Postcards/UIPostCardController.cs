@@ -151,7 +151,11 @@ public sealed class UIPostCardController : UIWindow
 
     private void Download(PostcardConfig cfg)
     {
-        RoomResDownloadUtil.I.StartDownload(cfg.RoomId, null, null);
+        RoomResDownloadUtil.I.StartDownload(
+            cfg.RoomId,
+            share => OnDownloading(cfg, share),
+            isThere => OnDownloaded(cfg, isThere)
+        );
         OnDownloading(cfg, 0);
         LoadRoomPage(cfg);
     }

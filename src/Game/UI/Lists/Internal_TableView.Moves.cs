@@ -9,21 +9,26 @@ public sealed partial class Internal_TableView
     private const float LiftSeconds = 0.1f;
     private const float LiftScale = 1.03f;
 
-    private Tween? motion;
+    private Status status;
 
-    private bool IsAutoMoving => motion is not null;
+    /// <summary>Whether the list moves by itself.</summary>
+    public enum Status
+    {
+        None = 0,
+        AutoMoving = 1,
+    }
+
+    private bool IsAutoMoving => status == Status.AutoMoving;
 
     /// <inheritdoc cref="TableView.ScrollToTargetIndex"/>
     public void ScrollToTargetIndex(int currentIndex, int targetIndex, Ease easeType, float duration, Action? onScrollFinish)
     {
-        motion?.Complete();
         var scroll = ScrollTween(Count > 0 ? Centring(targetIndex) : 0, duration).SetEase(easeType);
-        Run(scroll, Show, onScrollFinish);
+        Run(scroll, static () => { }, onScrollFinish);
     }
 
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? onMoveFinish)
     {
-        motion?.Complete();
         if (Count == 0 || InList(moveIndex) == InList(targetIndex))
         {
             onMoveFinish?.Invoke();
@@ -59,9 +64,9 @@ public sealed partial class Internal_TableView
             travel,
             () =>
             {
-                copy.Node.Destroy();
                 FillPinned();
                 ReloadData(TableView.ReloadType.Keep, startIndex: 0, indexAtCenter: true, clearCell: false);
+                copy.Node.Destroy();
             },
             onMoveFinish,
             // The callback may have filled the cells anew.
@@ -79,16 +84,18 @@ public sealed partial class Internal_TableView
 
     private Tween ScrollTween(float to, float seconds) => Tweens.Number(Scrolled, to, seconds, at => Scrolled = at, owner.Node);
 
-    // The player can scroll again after the callback, which also comes when the list is destroyed on the way.
+    // The player can scroll again after the callback, which also comes when the list is destroyed on the way. Of two
+    // motions at a time, each ends by itself.
     private void Run(Tween tween, Action arrive, Action? callback, Action? last = null)
     {
         owner.ScrollRect.Halt();
         owner.ScrollEnable = false;
-        motion = tween.OnKill(() =>
+        status = Status.AutoMoving;
+        tween.OnKill(() =>
         {
-            motion = null;
             if (owner)
                 arrive();
+            status = Status.None;
             callback.Run();
             if (!owner)
                 return;

@@ -38,7 +38,7 @@ public sealed partial class Internal_TableView(
 
     public int MinVisibleIndex { get; private set; }
 
-    public int MaxVisibleIndex { get; private set; } = -1;
+    public int MaxVisibleIndex { get; private set; }
 
     private int Count => starts.Length - 1;
 
@@ -69,13 +69,19 @@ public sealed partial class Internal_TableView(
         Measure();
         if (reloadType != TableView.ReloadType.Keep)
             owner.ScrollRect.Halt();
+        var before = Scrolled;
         Scrolled = reloadType switch
         {
             TableView.ReloadType.Keep when owner.content.Size[Axis] == length => Scrolled,
             TableView.ReloadType.Keep => Math.Clamp(Scrolled, 0, MostScrolled),
             TableView.ReloadType.ScrollTo when Count > 0 => Centring(startIndex),
-            _ => 0,
+            TableView.ReloadType.ScrollTo => 0,
+            // From beyond its foot or right edge, the list glides into the view.
+            _ => -ViewLength,
         };
+        // It may have glided back by the next look.
+        if (Scrolled != before)
+            followed = float.NaN;
         MinVisibleIndex = 0;
         MaxVisibleIndex = -1;
         Show();
@@ -93,12 +99,17 @@ public sealed partial class Internal_TableView(
             ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
             : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
 
-    /// <summary>Called once a frame: moves the cells to the content's present place.</summary>
+    /// <summary>Called once a frame: when the content has moved, also by code, the cells follow it and are told.</summary>
     internal void Follow()
     {
-        if (Scrolled == followed)
+        if (Scrolled == followed || Count == 0)
             return;
+        followed = Scrolled;
         Show();
+        var first = IndexAt(followed);
+        var last = IndexAt(followed + ViewLength);
+        ShowPinned(first, last);
+        OnMoved(first, last);
         if (onCellMove is null)
             return;
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
@@ -128,13 +139,10 @@ public sealed partial class Internal_TableView(
 
     private void Show()
     {
-        followed = Scrolled;
         if (Count == 0)
             return;
-        var first = IndexAt(followed);
-        var last = IndexAt(followed + ViewLength);
-        var min = Math.Max(0, first - Spare);
-        var max = Math.Min(Count - 1, last + Spare);
+        var min = Math.Max(0, IndexAt(Scrolled) - Spare);
+        var max = Math.Min(Count - 1, IndexAt(Scrolled + ViewLength) + Spare);
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
             if (i < min || i > max)
                 GroupOf(i).Hide(i);
@@ -142,12 +150,14 @@ public sealed partial class Internal_TableView(
         MaxVisibleIndex = max;
         for (var i = min; i <= max; i++)
             Place(i);
-        ShowPinned(first, last);
-        OnShown(first, last);
+        OnShown();
     }
 
-    /// <summary>For lists that ride on an arc or fade at their ends.</summary>
-    partial void OnShown(int first, int last);
+    /// <summary>For lists that ride on an arc.</summary>
+    partial void OnShown();
+
+    /// <summary>For lists that fade at their ends.</summary>
+    partial void OnMoved(int first, int last);
 
     private void Place(int index)
     {

@@ -17,7 +17,8 @@ public static class Global
 
     public static bool IsUIWaiting() => UIManager.Instance.IsWindowOpen(UINameConst.UIWaiting);
 
-    public static void LogError(string content, params object?[] args) => Log.Error(string.Join(", ", [content, .. args]));
+    public static void LogError(string content, params object?[] args) =>
+        Log.Error("Game/" + string.Join(", ", [content, .. args]));
 
     /// <summary>Writes to the log only. Messages for the player go through <see cref="CommonTipsCtrl"/>.</summary>
     public static void ShowHint(string text) => Log.Info($"Hint: {text}");

@@ -65,10 +65,13 @@ public sealed partial class Internal_TableView
             pageChanged?.Invoke(page);
     }
 
-    partial void OnShown(int first, int last)
+    partial void OnShown()
     {
         if (owner.ArcCell)
             BendCells();
+    }
+
+    partial void OnMoved(int first, int last) =>
         fading?.Invoke(
             this,
             first,
@@ -76,7 +79,6 @@ public sealed partial class Internal_TableView
             last,
             Share(Scrolled + ViewLength - starts[last], last)
         );
-    }
 
     private void BendCells()
     {

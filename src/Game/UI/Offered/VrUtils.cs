@@ -67,23 +67,25 @@ public static class VrUtils
         return animator.Has(clipName) || animator.Clips.Count == 0 ? animator.Length(clipName) : UnknownClipSeconds;
     }
 
-    /// <summary>Logs for developers only, unless it is meant for every run: then as an error, whatever its level.</summary>
+    /// <summary>Logs for developers. What is meant for every run is also logged as an error, whatever its level.</summary>
     public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)
     {
-        if (!releaseLog && !GameOptions.Current.Debug)
-            return;
         var line = $"Game/{tag}::{msg}";
-        if (releaseLog || logLevel == LogLevel.Error)
+        Action<string> write = logLevel switch
+        {
+            LogLevel.Error => Engine.Log.Error,
+            LogLevel.Warning => Engine.Log.Warning,
+            _ => Engine.Log.Info,
+        };
+        if (GameOptions.Current.Debug)
+            write(line);
+        if (releaseLog)
             Engine.Log.Error(line);
-        else if (logLevel == LogLevel.Warning)
-            Engine.Log.Warning(line);
-        else
-            Engine.Log.Info(line);
     }
 
-    public static void LogError(Exception e, string msg = "")
+    public static void LogError(Exception e, string? msg = "")
     {
-        if (msg.Length > 0)
+        if (!string.IsNullOrEmpty(msg))
             Log(msg, e.GetType().Name, LogLevel.Error);
         BIManager.Instance.SendException(e);
     }
@@ -111,4 +113,10 @@ public static class VrUtils
         str.Length == 0 ? str : char.ToUpper(str[0], CultureInfo.CurrentCulture) + str[1..];
 
     public static bool isPadSize() => CommonUtils.IsLE_16_10;
+
+    extension(LogLevel)
+    {
+        /// <summary>An ordinary event.</summary>
+        public static LogLevel Log => LogLevel.Info;
+    }
 }
