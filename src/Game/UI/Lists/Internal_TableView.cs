@@ -22,6 +22,7 @@ public sealed partial class Internal_TableView(
     // Where each cell begins, from the top or left of the content; one more for the end of the last.
     private float[] starts = [0];
     private float followed;
+    private bool isReleased;
 
     public delegate int DelegateNumberOfCells(Internal_TableView tbView);
 
@@ -59,7 +60,7 @@ public sealed partial class Internal_TableView(
     public void ReloadData(TableView.ReloadType reloadType, int startIndex, bool indexAtCenter, bool clearCell)
     {
         // The data may arrive after the list is gone.
-        if (!owner)
+        if (isReleased || !owner)
             return;
         if (clearCell)
             groups.Clear();
@@ -99,10 +100,20 @@ public sealed partial class Internal_TableView(
             ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
             : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
 
-    /// <summary>Called once a frame: when the content has moved, also by code, the cells follow it and are told.</summary>
+    /// <summary>Called once a frame: notices when the content has moved, also by code.</summary>
     internal void Follow()
     {
-        if (Scrolled == followed || Count == 0)
+        if (Scrolled != followed)
+            OnMove(owner.content.Anchored);
+    }
+
+    /// <summary>The list is gone: later reloads do nothing.</summary>
+    public void OnRelease() => isReleased = true;
+
+    /// <summary>Lets the cells follow the content, and tells of each. The place given changes nothing.</summary>
+    public void OnMove(Vector2 position)
+    {
+        if (Count == 0)
             return;
         followed = Scrolled;
         Show();

@@ -76,6 +76,7 @@ public sealed partial class TableView
 
     partial void OnMade()
     {
+        OnDestroyDelegate = () => table?.OnRelease();
         OnBeginDragDelegate = _ => table?.OnBeginDrag();
         OnEndDragDelegate = _ => table?.OnEndDrag();
         Node.Listen()

@@ -62,7 +62,7 @@ public sealed class BundleUpdate
         while (Failure is null && !IsQueueDone)
         {
             yield return null;
-            Failure = FindFailure();
+            Failure = FindFailure(asOne);
         }
         if (asOne && Failure is not null)
             yield break;
@@ -75,10 +75,12 @@ public sealed class BundleUpdate
         isInUse = true;
     }
 
-    private DownloadInfo? FindFailure()
+    private DownloadInfo? FindFailure(bool asOne)
     {
         if (allTask.Find(static task => task.isFinished && task.result != DownloadResult.Success) is { } failed)
             return failed;
+        if (!asOne)
+            return null;
         // A server that answers no file is given up after as many attempts in all as a single file has. Otherwise the player would
         // be told only after that many time-outs for each file.
         var silent = allTask.FindAll(static task => task is { result: DownloadResult.ServerUnreachable, downloadedSize: 0 });
