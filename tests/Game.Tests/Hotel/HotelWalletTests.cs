@@ -243,6 +243,12 @@ public sealed class HotelWalletTests : HotelScene
         var changes = Listen(EventEnum.CHANGE_ENERGY);
         Host.Step(0.3f);
         Assert.Equal([false, 13, 1], Assert.Single(changes).datas);
+
+        // A gain that nothing shows is told at once.
+        var gains = Listen(EventEnum.ENERGY_CHANGED);
+        Energy.AddEnergy(1, new(), delayDisplay: -1);
+        Host.Step(0.1f);
+        Assert.Equal((1, 1), (gains.Count, changes.Count - 1));
     }
 
     [Fact]
@@ -267,7 +273,7 @@ public sealed class HotelWalletTests : HotelScene
         Tables.HotelItemConfigs.Add(new HotelItemConfig { Id = Outfit, ItemType = 201 });
         Assert.True(Items.AddItem(Outfit, 1, null));
         Assert.True(Items.AddItem(Outfit, 1, null));
-        Assert.False(Items.AddItem(Unknown, 1, null));
+        Assert.True(Items.AddItem(Unknown, 1, null));
         Assert.True(Assert.Single(Saved.FashionData.Fashions) is { Id: 201, Timestamp: -1, IsNew: true });
         Assert.Empty(Saved.ItemData);
     }

@@ -31,7 +31,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         var world = ConvertWorldId(worldId);
         var purse = Purses.GetOrAdd(world, static _ => new());
         var old = purse.GetValue();
-        purse.SetValue(num);
+        purse.SetValue(Math.Max(num, 0));
         // The counters read the purse themselves; the values, the last two always true, are for scripts.
         if (disEvent)
             EventDispatcher.Queue(EventEnum.CHANGE_GOLD, world, purse.GetValue(), purse.GetValue() - old, true, true);

@@ -15,8 +15,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     /// <summary>The item that the purchase window sells when the energy is gone.</summary>
     public const int RefillItemId = 110;
 
-    // What the counter leaves out yet: a gain may be shown later.
-    private int notYetShown;
+    /// <summary>What the counter leaves out yet, as a negative number: a gain may be shown later.</summary>
+    public int DisplayEnergyOffset { get; set; }
 
     /// <summary>Whether energy was unlimited when that was last announced.</summary>
     public bool IsEnergyUnlimitedState { get; private set; }
@@ -44,7 +44,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public int EnergyNumber() => Saved.EnergyData.GetValue();
 
-    public int DisplayEnergyNumber() => Math.Max(EnergyNumber() - notYetShown, 0);
+    public int DisplayEnergyNumber() => Math.Max(EnergyNumber() + DisplayEnergyOffset, 0);
 
     public int MaxEnergyConfig() => Settings.MaxUserEnergy;
 
@@ -87,12 +87,15 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
             AddReward(num, args);
     }
 
-    /// <summary>Adds energy, also above the cap and while it is unlimited.</summary>
-    public bool AddReward(int addNum, HotelChangeReason? args)
+    /// <summary>
+    /// Adds energy, also above the cap and while it is unlimited. The counter shows it <paramref name="delayDisplay"/> seconds
+    /// later.
+    /// </summary>
+    public bool AddReward(int addNum, HotelChangeReason? args, float delayDisplay = 0)
     {
         if (addNum < 1)
             return false;
-        OnGain();
+        OnGain(addNum, delayDisplay);
         SetEnergy(int.CreateSaturating((long)EnergyNumber() + addNum));
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), addNum, EnergyNumber(), args);
         return true;
@@ -185,7 +188,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     // Further messages, and gains that are shown later: see the shelf Offered.
     partial void OnSet(int change);
 
-    partial void OnGain();
+    partial void OnGain(int num, float delayDisplay);
 
     partial void OnUnlimitedGain(long milliseconds);
 

@@ -53,14 +53,12 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             KeeperOf(itemId).Set(num);
     }
 
-    /// <summary>Items that last a while are given in seconds.</summary>
+    /// <summary>Items that last a while are given in seconds. False only for less than one.</summary>
     public bool AddItem(int itemId, int addNum, HotelChangeReason? args, bool disEvent = true)
     {
         if (addNum < 1)
             return false;
-        var isGiven = Give(itemId, addNum, args, disEvent);
-        if (!isGiven)
-            return false;
+        Give(itemId, addNum, args, disEvent);
         if (disEvent)
             OnItemIncreased(itemId, ItemNumber(itemId), addNum);
         return true;
@@ -151,39 +149,39 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         ?? Keepers.Of(itemId)
         ?? new(() => Saved.ItemData.GetValueOrDefault(itemId), num => Saved.ItemData[itemId] = Math.Max(num, 0));
 
-    private bool Give(int itemId, int num, HotelChangeReason? args, bool disEvent)
+    private void Give(int itemId, int num, HotelChangeReason? args, bool disEvent)
     {
-        if (itemId is >= FirstOutfitId and <= LastOutfitId)
-            return GiveOutfit(itemId);
         var type = GetItemTypeById(itemId);
         switch (type)
         {
             // Coins are given to the world that the item names, but always spent in the current one.
             case Coin or AutoConvertCoin:
                 var world = CoinWorldOf(itemId) ?? ClientMgr.Instance.CurWorldId;
-                return HotelCoinModel.Instance.AddCoinByWorldId(world, num, args, disEvent);
+                HotelCoinModel.Instance.AddCoinByWorldId(world, num, args, disEvent);
+                return;
             case InfinityFlyShoes or InfinitySandglass or InfinityDoublecoins:
                 args?.boostId = (uint)itemId;
                 AddInfinityBoosterTime(type, num * 1000L, args);
-                return true;
+                return;
             // These items are kept by the feature that gives them.
             case BattlePassCoin or Furniture or Portrait:
-                return true;
+                return;
             case DecoEffect:
                 AddDecoEffect(itemId, args);
-                return true;
+                return;
         }
         // Scripts hear of stars at once. No gift of the hotel game has any, so no counter runs ahead of its flight.
         var tells = disEvent || type == Star;
         if (CurrencyOf(itemId) is { } currency)
             currency.Add(num, args, tells);
+        else if (itemId is >= FirstOutfitId and <= LastOutfitId)
+            GiveOutfit(itemId);
         else
         {
             // Without the reason: the statistics hear of it once, from here.
             KeeperOf(itemId).Add(num, null, true);
             Tell(itemId, num, args);
         }
-        return true;
     }
 
     private bool Take(int itemId, int num, HotelChangeReason? args, bool disEvent)
@@ -202,12 +200,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
         return true;
     }
 
-    private bool GiveOutfit(int itemId)
+    private void GiveOutfit(int itemId)
     {
-        if (GetItemConfigByID(itemId) is not { } item)
-            return false;
-        HotelFashionModel.Instance.AddFashion(item.ItemType, ForGood);
-        return true;
+        if (GetItemConfigByID(itemId) is { } item)
+            HotelFashionModel.Instance.AddFashion(item.ItemType, ForGood);
     }
 
     private void Tell(int itemId, int change, HotelChangeReason? args)
