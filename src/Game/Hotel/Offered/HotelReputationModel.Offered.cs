@@ -20,9 +20,8 @@ public sealed partial class HotelReputationModel
     /// <summary>After <see cref="TryUpdateLv"/>, with its answer. The callback gets the new level's row, or null.</summary>
     public void OnUpdateExp(int mapId, bool updateLv, Action<HotelReputation?>? onAnimaEnd)
     {
-        if (updateLv)
-            PayLevel(mapId, onAnimaEnd);
-        else
-            onAnimaEnd?.Invoke(null);
+        var reached = updateLv ? PayLevel(mapId) : null;
+        onAnimaEnd?.Invoke(reached);
+        Announce(mapId, reached);
     }
 }

@@ -22,18 +22,19 @@ public sealed partial class HotelReputationModel
         if (!curves.TryGetValue(HotelUtils.GetMapIdByLevelId(levelId), out var curve))
             return 0;
         return curve.BasePercent
-            + curve.ExpectPercent * Climbed(curve.MinVipNum, curve.ExpectVip)
-            + curve.PerfectPercent * Climbed(curve.Stage2Vip, curve.PerfectVip);
+            + Climbed(curve.ExpectPercent, curve.MinVipNum, curve.ExpectVip)
+            + Climbed(curve.PerfectPercent, curve.Stage2Vip, curve.PerfectVip);
 
-        float Climbed(int from, int to) =>
+        // Multiplied first: half an order must come out as exactly that.
+        float Climbed(float percent, int from, int to) =>
             earned <= from ? 0
-            : earned >= to ? 1
-            : (earned - from) / (float)(to - from);
+            : earned >= to ? percent
+            : percent * (earned - from) / (to - from);
     }
 
     private IEnumerable<HotelReputation> OpenHotels() =>
         HotelConfigManager
             .Instance.MapConfigDic.Keys.Where(HotelMapModel.Instance.IsUnlock)
-            .Select(map => Rows(map).Find(row => row.Level == GetCurLv(map)))
+            .Select(GetMapCurReputationConfig)
             .OfType<HotelReputation>();
 }

@@ -103,17 +103,20 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
     {
-        var before = GetCurLv(mapId);
-        LevelUp(mapId);
-        var level = GetCurLv(mapId);
+        var reached = LevelUp(mapId);
         var isTold = false;
-        if (level != before)
-            isTold = DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd);
+        if (reached is not null)
+            isTold = DialogueModel.Instance.TryShowDialogue(
+                (int)DialogueTriggerType.OnReputationLvUp,
+                $"{mapId}_{reached.Level}",
+                onEnd
+            );
         // A dialogue calls back itself when it is over.
         if (!isTold)
             onEnd?.Invoke();
         // The caller may have blocked the screen until now.
         CommonUtils.CloseGlobalMask();
+        Announce(mapId, reached);
     }
 
     /// <summary>Switches reputation on, with the first level as a welcome; false when it was on.</summary>
@@ -142,23 +145,31 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         RefreshReputationUIAndReward(CurMap, null);
     }
 
-    // A level and its reward are saved together.
-    private void LevelUp(int mapId) =>
+    // A level and its reward are saved together. Null when no level was reached.
+    private HotelReputation? LevelUp(int mapId)
+    {
+        HotelReputation? reached = null;
         StorageManager.Instance.InOneWrite(() =>
         {
-            var isHigher = TryUpdateLv(mapId);
-            if (isHigher)
-                PayLevel(mapId);
+            if (TryUpdateLv(mapId))
+                reached = PayLevel(mapId);
         });
+        return reached;
+    }
 
-    // Pays the level that was just reached, shows it if the caller wants to, and announces it.
-    private void PayLevel(int mapId, Action<HotelReputation?>? show = null)
+    // Pays the level that was just reached, and answers its row.
+    private HotelReputation? PayLevel(int mapId)
     {
         var row = GetMapCurReputationConfig(mapId);
         HotelItemModel.Instance.AddItems(row?.RewardInfoMap ?? [], new(ItemChangeReason.Prestige));
-        show?.Invoke(row);
-        if (row is not null)
-            EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
+        return row;
+    }
+
+    // Others hear of a level after the caller has.
+    private static void Announce(int mapId, HotelReputation? reached)
+    {
+        if (reached is not null)
+            EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, reached.Level);
     }
 
     // Each source counts with the most that it has ever brought. False when that is no more than before.
