@@ -24,7 +24,6 @@ public sealed partial class HotelUpgradeModel : IDisposable
         UINameConst.UIDecorationMain,
         UINameConst.UICurrencyGroup,
         UINameConst.UpgradeUI,
-        UpgradeAndLevelController.Path,
         WorldLessonWindow.Path,
     ];
 
@@ -39,7 +38,10 @@ public sealed partial class HotelUpgradeModel : IDisposable
         var tables = HotelConfigManager.Instance;
         var saved = HotelMapModel.Instance.GetStorageByMapID(mapId);
         map = saved ?? new StorageMap();
-        rows = saved is null ? [] : [.. tables.HotelUpgradeConfigs.OrderBy(static row => row.RecommendPriority)];
+        // All who read the map's table find it in this order from now on.
+        if (saved is not null)
+            tables.HotelUpgradeConfigs = [.. tables.HotelUpgradeConfigs.OrderBy(static row => row.RecommendPriority)];
+        rows = saved is null ? [] : tables.HotelUpgradeConfigs;
         Cfgs = rows.GroupBy(static row => row.ItemId).ToDictionary(static item => item.Key, static item => item.ToList());
         Goods = new GoodsValues(rows, tables.ToolsAreaConfigs, id => GetUpgradeItemByID(id)?.Level ?? 0);
         queue = rows.FindAll(static row => row is { ShowPriority: > 0, RecommendPriority: > 0 });
@@ -108,10 +110,10 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void StartUpgrade(int id)
     {
-        if (GetUpgradeItemByID(id) is not { } item || !item.CanUpgrade())
+        if (GetUpgradeItemByID(id) is not { } item)
             return;
         item.StartUpgrade();
-        if (id != GetRecommendID())
+        if (!item.IsUpgrading || id != GetRecommendID())
             return;
         AddFilter(CurRecommendUpgradeID);
         UpdateRecommend();
@@ -222,7 +224,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     {
         if (!SceneFsm.mInstance.IsAtHome)
             return UIManager.Instance.Stack is [UpgradeWindow];
-        if (WorldCheckModel.IsHeld && !HotelWorldGuideManager.Instance.TeachesUpgrades)
+        if (HotelWorldGuideManager.Instance is { HoldsHome: true, TeachesUpgrades: false })
             return false;
         return UIManager.Instance.OnlyThisUIOpen(MayBeOpen);
     }
