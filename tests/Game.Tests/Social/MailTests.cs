@@ -390,7 +390,7 @@ public sealed class MailTests : IDisposable
         club.RegisterLogin(answers.Add);
         club.RegisterLogout(answers.Add);
         club.Login(FaceBookSubSystem.PositionSetting);
-        player.Do("wait-for SignInButton\nwait 12\nkey Escape\nwait 0.5");
+        player.Do("wait-for SignInButton\nwait 12\nkey Escape\nwait 0.5\nsee Notice(Clone)\nkey Escape\nwait 0.5");
         Assert.True(club.BindingMark());
         // Reading the mark has cleared it.
         Assert.False(club.BindingMark());

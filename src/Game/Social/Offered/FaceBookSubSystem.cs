@@ -37,27 +37,22 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         bindingMark = true;
         // The common waiting sign, because Global.ShowUIWaiting would lie over the sign-in window.
         WaitingManager.Instance.OpenWindow(Patience);
-        AccountManager.Instance.BindFacebook(
-            success =>
-            {
-                WaitingManager.Instance.CloseWindow();
-                if (!success)
-                    Ask(
-                        UIMsgBoxController.COMMON_TITLE_FAILED,
-                        UIMsgBoxController.UI_POPUP_FB_FAILED_Content,
-                        UIMsgBoxController.COMMON_BUTTON_RETRY,
-                        () => Login(Position)
-                    );
-                else
-                    EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
-                onLogin?.Invoke(success);
-            },
-            () =>
-            {
-                WaitingManager.Instance.CloseWindow();
-                onLogin?.Invoke(false);
-            }
-        );
+        AccountManager.Instance.BindFacebook(OnAnswer, () => OnAnswer(false));
+
+        void OnAnswer(bool success)
+        {
+            WaitingManager.Instance.CloseWindow();
+            if (!success)
+                Ask(
+                    UIMsgBoxController.COMMON_TITLE_FAILED,
+                    UIMsgBoxController.UI_POPUP_FB_FAILED_Content,
+                    UIMsgBoxController.COMMON_BUTTON_RETRY,
+                    () => Login(Position)
+                );
+            else
+                EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
+            onLogin?.Invoke(success);
+        }
     }
 
     public void Logout()
