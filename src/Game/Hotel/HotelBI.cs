@@ -52,7 +52,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         SendEvent(
             new ItemChange
             {
-                Item = "ITEM_" + item.ToUpperInvariant(),
+                Item = $"ITEM_{item}".ToUpperInvariant(),
                 Amount = amount,
                 Current = (ulong)current,
                 Reason = args.reason,

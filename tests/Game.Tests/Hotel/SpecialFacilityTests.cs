@@ -218,6 +218,9 @@ public class SpecialFacilityTests : FloorScene
         Do(Bandstand);
         Assert.Equal((DoneLoverZoneService, NoWork), (first.Status, stand.WorkFor(Waiter)));
         Until(() => musician.IsPerforming);
+        stand.Pause();
+        Wait(stand.TimeLast + 1);
+        stand.Resume();
         Assert.Equal(stand.TimeLast, Until(() => !musician.IsPerforming), tolerance: 0.1f);
         Until(() => stand.IsMusicianInPlace);
         Do(Bandstand);

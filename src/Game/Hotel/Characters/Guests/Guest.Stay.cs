@@ -43,10 +43,9 @@ public sealed partial class Guest
     }
 
     /// <summary>A bather's way out leads through the room, where the suitcase is.</summary>
-    internal void LeaveHotSpring()
+    internal void LeaveHotSpring(RoomComponent room)
     {
-        var room = Room!;
-        room.TheHotSpring!.SetGuest(null);
+        room.TheHotSpring?.SetGuest(null);
         Status = State.LeaveRoom;
         GoTo(room.PointNodeID, () =>
         {
@@ -134,7 +133,7 @@ public sealed partial class Guest
             return;
         if (IsInHotSpring)
         {
-            LeaveHotSpring();
+            LeaveHotSpring(Room!);
             return;
         }
         Show();

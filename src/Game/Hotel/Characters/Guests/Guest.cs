@@ -101,6 +101,8 @@ public sealed partial class Guest : Character
         StopTime();
         Status = GuestServiceState.Exit;
         Floor.Queues.RemoveGuestFromAllQueue(this);
+        if (IsInHotSpring)
+            Room?.TheHotSpring?.SetGuest(null);
         if (CarDriveNow is { } car)
             car.Reset();
         else

@@ -22,18 +22,22 @@ public sealed partial class HotSpringComponent(HotelFloor floor, HotelComponentD
 
     public override void OnMapComponentsInited()
     {
-        TheRoom = Floor.GetComponentByAreaID(DependOnArea) as RoomComponent;
+        TheRoom = Floor.GetAllRooms().FirstOrDefault(room => room.BaseAreaId == DependOnArea);
         TheRoom?.SetHotSpring(this);
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        SetGuest(null);
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
         Status != eHotSpringStatus.Help || TheGuest is null || worker is null ? eCanWorkReason.NoWork : CheckGoods(worker);
 
-    protected override void WorkStart(Employee? worker) => HandOver(TheGuest, worker);
+    protected override void WorkStart(Employee? worker)
+    {
+        if (Status == eHotSpringStatus.Help)
+            HandOver(TheGuest, worker);
+    }
+
+    protected override void WorkDone()
+    {
+        base.WorkDone();
+        Status = eHotSpringStatus.Used;
+    }
 }

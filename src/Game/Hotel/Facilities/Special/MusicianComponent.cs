@@ -1,9 +1,17 @@
+using Engine;
+
 namespace Game.Hotel;
 
 /// <summary>The bandstand. A work here sends its musician to the lovers who asked for him; he plays and returns.</summary>
-public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
+public sealed partial class MusicianComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
-    public Musician? TheMusician { get; set; } = floor.Musician;
+    // Ends his performance.
+    private HotelClock.Call? lastNote;
+
+    // Seconds left of a performance that is held.
+    private float? held;
+
+    public Musician? TheMusician { get; set; }
 
     public bool IsMusicianInPlace { get; private set; }
 
@@ -11,11 +19,14 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
 
     public int MusicianPlayPoint { get; set; } = floor.Layout.GetKeyPoint(eScenePointType.MusicianPlayPoint);
 
-    public override void OnMapComponentsInited() => TheMusician?.SetPoint(UserPoint);
-
     public override void Reset()
     {
         base.Reset();
+        if (TheMusician is null)
+        {
+            TheMusician = Floor.Musician;
+            TheMusician?.SetPoint(UserPoint);
+        }
         TheMusician?.SetVisiable(IsUnlock);
         // The end of the last level may have interrupted him.
         IsMusicianInPlace = false;
@@ -25,11 +36,30 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
 
     public void BackToPlace()
     {
+        Floor.Clock.Cancel(lastNote);
+        lastNote = null;
+        held = null;
         if (IsMusicianInPlace || IsMusicianBacking || TheMusician is not { } musician)
             return;
         IsMusicianBacking = true;
         musician.ReSetGameInfo(false);
         musician.GoTo(UserPoint, OnMusicianInPlace);
+    }
+
+    public void OnMusicianInPlace()
+    {
+        IsMusicianInPlace = true;
+        IsMusicianBacking = false;
+        TheMusician?.TurnTo(Floor.Layout.GetPointPosById(MusicianPlayPoint));
+        TheMusician?.Idle();
+    }
+
+    public void MusicianStartActing()
+    {
+        TheMusician?.Perform();
+        // His music keeps its length however fast the game runs.
+        if (Floor.LoverTable is not null)
+            PlayFor(TimeLast * Time.Scale);
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
@@ -38,24 +68,14 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (CheckCanWork(null) != eCanWorkReason.OK)
+        if (TheMusician is not { } musician || Floor.LoverTable is not { IsNeedMusicianNow: true } lovers)
             return;
         IsMusicianInPlace = false;
-        Floor.LoverTable!.OnCalledMusician();
-        TheMusician!.GoTo(MusicianPlayPoint, MusicianStartActing);
+        lovers.OnCalledMusician();
+        musician.GoTo(MusicianPlayPoint, MusicianStartActing);
     }
 
-    private void MusicianStartActing()
-    {
-        TheMusician!.Perform();
-        TheMusician.DelayedCall(TimeLast, BackToPlace);
-    }
+    protected override void OnUpgrade() => Reset();
 
-    private void OnMusicianInPlace()
-    {
-        IsMusicianInPlace = true;
-        IsMusicianBacking = false;
-        TheMusician!.TurnTo(Floor.Layout.GetPointPosById(MusicianPlayPoint));
-        TheMusician.Idle();
-    }
+    private void PlayFor(float seconds) => lastNote = Floor.Clock.After(seconds, BackToPlace, TheMusician);
 }

@@ -1,20 +1,30 @@
 namespace Game.Hotel;
 
 /// <summary>One slot machine: it takes the first guest of the line, who needs chips for each game.</summary>
-public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : BaseGroupComponent(floor, data)
+public sealed partial class SlotComponent(HotelFloor floor, HotelComponentData data) : BaseGroupComponent(floor, data)
 {
     public eSlotStatus Status { get; set; }
 
     public Guest? slotGuest { get; set; }
 
+    /// <summary>It lights up and rattles.</summary>
+    public bool IsShownPlaying { get; private set; }
+
     public override bool IsServedFromAside => true;
 
-    public void OnCallAgain() => Status = eSlotStatus.Waiting;
+    /// <summary>Also changes its picture, which <see cref="Status"/> alone leaves as it is.</summary>
+    public void SetSlotStatus(eSlotStatus status)
+    {
+        Status = status;
+        IsShownPlaying = status == eSlotStatus.Playing;
+    }
+
+    public void OnCallAgain() => SetSlotStatus(eSlotStatus.Waiting);
 
     public void OnGuestExit()
     {
         slotGuest = null;
-        Status = eSlotStatus.Free;
+        SetSlotStatus(eSlotStatus.Free);
     }
 
     public override void Reset()
@@ -26,14 +36,21 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
     public override void Tick(float dt)
     {
         base.Tick(dt);
+        if (IsUnlock)
+            UpdateStatus(dt);
+    }
+
+    /// <summary>Goes on with the game and, once the machine is free, calls the next guest.</summary>
+    public void UpdateStatus(float dt)
+    {
         if (Status == eSlotStatus.Playing)
             slotGuest?.PlaySlot(dt);
-        if (!IsUnlock || Status != eSlotStatus.Free)
+        if (Status != eSlotStatus.Free)
             return;
         slotGuest = LevelCollection.GetSlotGuest();
         if (slotGuest is null)
             return;
-        Status = eSlotStatus.Waiting;
+        SetSlotStatus(eSlotStatus.Waiting);
         slotGuest.GoToSlot(this);
     }
 
@@ -45,7 +62,7 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
         base.WorkDone();
         if (slotGuest?.Status != GuestServiceState.CallSlotService)
             return;
-        Status = eSlotStatus.Playing;
+        SetSlotStatus(eSlotStatus.Playing);
         slotGuest.DoService();
     }
 }

@@ -10,7 +10,7 @@ public sealed class SlotView : FacilityView
 
     protected override void Show(float dt)
     {
-        var plays = ((SlotComponent)Facility!).Status == eSlotStatus.Playing;
+        var plays = ((SlotComponent)Facility!).IsShownPlaying;
         Part("playing").Node.Active = plays;
         played = plays ? played + dt : 0;
         Body.Rotation = RattleDegrees * MathF.Sin(played * RattleSpeed);
