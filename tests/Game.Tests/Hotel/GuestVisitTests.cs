@@ -187,6 +187,10 @@ public class GuestVisitTests : FloorScene
         var guest = CheckIn(room: 3);
         Assert.Equal((WaitCheckIn, ShellRoom, guest), (guest.Status, guest.Wish?.Tool?.Id, Floor.SelectGuest));
         Assert.Equal([true, true, null, null], Floor.GetAllRooms().Select(static room => room.CanUse));
+        // A room that has changed shows its own state, until it is free again.
+        Floor.AllRoomDirty();
+        Room(2).CleanOver();
+        Assert.Equal([null, true, null, null], Floor.GetAllRooms().Select(static room => room.CanUse));
     }
 
     [Fact]

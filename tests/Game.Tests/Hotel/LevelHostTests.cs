@@ -163,14 +163,18 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void TheBusThrowsGoodsAwayAndTellsOfLessons()
+    public void TheBusThrowsGoodsAwayOpensFacilitiesAndTellsOfLessons()
     {
         StartLevel(HotelConst.MinLevelId);
         Hub.Waiter!.TakeItem(Hub.Floor!.GetItem(501));
         EventDispatcher.Queue(EventEnum.THROW_GOODS, EmployeeType.WAITER, HandType.LeftHand, Hub.Waiter.LeftWorkGoods);
         EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_START, 1);
         EventDispatcher.Queue(EventEnum.CHANGE_ITEM_USE, "another shape");
+        var locked = Hub.Floor.HotelComponents[0];
+        locked.Data.isUnlock = false;
+        EventDispatcher.Queue(EventEnum.HOTEL_COMPONENT_UNLOCK, locked.ID);
         Host.Step(0.1f);
+        Assert.True(locked.IsUnlock);
         Assert.Equal((0, true), (Hub.Waiter.TakeGoodsCout(), Level.IsInGuide));
         Assert.Contains(EventEnum.CHANGE_ITEM_USE, Assert.Single(Lines));
     }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Frame;
 
 namespace Game.Hotel;
@@ -22,7 +23,7 @@ public abstract partial class HotelBaseComponent
 
     public bool ShowsTimer => IsWorking && realCostTime > 0;
 
-    public bool IsTimerBoosted => LevelCollection.ExtraWorkTime < 1;
+    public bool IsTimerBoosted { get; private set; }
 
     /// <summary>Null for work that runs by itself.</summary>
     public Employee? Worker { get; set; }
@@ -31,10 +32,10 @@ public abstract partial class HotelBaseComponent
     public int Count => Slots == 0 ? 1 : count;
 
     /// <summary>The goods that are asked for here now; null for none.</summary>
-    public virtual HotelItemData? CurNeedItem => null;
+    public virtual HotelItemData? CurNeedItem { get; set; }
 
     /// <summary>The service, here or at another facility, that is asked for here now; null for none.</summary>
-    public virtual HotelServiceData? CurNeedTool => null;
+    public virtual HotelServiceData? CurNeedTool { get; set; }
 
     /// <summary>Seconds for a work. Reading it includes the help for a player who keeps losing.</summary>
     public float TimeCost
@@ -45,7 +46,7 @@ public abstract partial class HotelBaseComponent
                 return field;
             return field * (this is RoomComponent ? help.TimeCleanAdjust : help.TimeCostAdjust);
         }
-        protected set;
+        set;
     }
 
     public override bool IsWork() => IsWorking;
@@ -85,10 +86,10 @@ public abstract partial class HotelBaseComponent
     }
 
     /// <summary>Begins the next work of a facility that works by itself, if there is one.</summary>
-    public void GoOn()
+    public void GoOn(Employee? worker)
     {
-        if (IsAutoWork && WorkFor(Worker) == eCanWorkReason.OK)
-            BeginWork(Worker);
+        if (IsAutoWork && WorkFor(worker) == eCanWorkReason.OK)
+            BeginWork(worker);
     }
 
     public override void Tick(float dt)
@@ -103,13 +104,18 @@ public abstract partial class HotelBaseComponent
     /// <summary>Hands out one of its goods: the kind that belongs to the material used last.</summary>
     public virtual HotelItemData? Pick()
     {
-        if (costIndex >= Output.Count || Count == 0)
+        if (costIndex >= Output.Count)
+        {
+            Log.Error($"{HungNode} has no goods to hand out.");
+            return null;
+        }
+        if (Count == 0)
             return null;
         var product = Output[costIndex];
         if (Slots == 0)
             return product;
         count--;
-        GoOn();
+        GoOn(Worker);
         return product;
     }
 
@@ -170,7 +176,7 @@ public abstract partial class HotelBaseComponent
         {
             count++;
             // Begun before the end is announced, so that listeners find an automatic facility at work again.
-            GoOn();
+            GoOn(Worker);
         }
         WorkDone();
         // From here on the next work, if there is one, goes on by itself.

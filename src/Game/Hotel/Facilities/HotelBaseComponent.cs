@@ -13,13 +13,14 @@ public abstract partial class HotelBaseComponent : BaseComponent
         Floor = floor;
         Data = data;
         BaseAreaId = data.areaCfg.Id;
+        CType = (eHotelComponentType)Tool.Type;
     }
 
     public HotelFloor Floor { get; }
 
     public HotelComponentData Data { get; }
 
-    public eHotelComponentType CType => (eHotelComponentType)Tool.Type;
+    public eHotelComponentType CType { get; set; }
 
     /// <summary>The id of its tool, under both names; rooms of one type share it.</summary>
     public int ID => Tool.Id;
@@ -85,6 +86,9 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>The employee who has those errands.</summary>
     public EmployeeType StepOwner { get; private set; }
 
+    /// <summary>For a room: its guest has no order and sleeps.</summary>
+    public bool IsResting { get; protected set; }
+
     protected HotelLevelCollection LevelCollection => Floor.LevelCollection;
 
     private ToolsAreaConfig Tool => Data.toolCfg;
@@ -103,31 +107,28 @@ public abstract partial class HotelBaseComponent : BaseComponent
     {
         IsWorking = false;
         HasWorkedTime = 0;
-        Worker = null;
-        count = 0;
+        IsResting = false;
+        ChangeWorkTimer(isHighClass: false);
         HideStep();
-        Upgrade();
+        CatchUp();
     }
 
-    public void Upgrade()
+    /// <summary>Takes the level that the player owns by now. A facility that she does not own stays as it is.</summary>
+    public void CatchUp()
     {
-        var before = (Level, IsUnlock);
         var owned = Floor.Host.LevelOf(ID);
         var row = Floor.Goods.Row(ID, owned ?? 0) ?? Data.upgradeCfg;
-        // Set first, because a locked facility has no goods.
-        Data.isUnlock = owned is not null && IsOpenAt(row);
-        Data.Upgrade(row);
-        Data.UpdateItemNeed();
-        TimeCost = row.TimeCost;
-        if (before != (Level, IsUnlock))
-            OnUpgrade();
+        SetUp(row, opens: owned is not null);
     }
+
+    /// <summary>The player has come far enough for it. Its goods and its picture follow before the next level.</summary>
+    public void Unlock() => Data.isUnlock |= IsOpenAt(Data.upgradeCfg);
 
     public override bool OnBtnClick(bool doScale = true)
     {
         if (!IsUnlock)
             return false;
-        base.OnBtnClick(doScale);
+        base.OnBtnClick();
         Floor.Raise(EventEnum.CLICK_HOTEL_COMPONENT, this);
         foreach (var employee in Floor.Staff)
             employee.WorkContainer?.OnClick(this);
@@ -142,6 +143,11 @@ public abstract partial class HotelBaseComponent : BaseComponent
 
     public void HideStep() => StepText = "";
 
+    public void ShowRest() => IsResting = true;
+
+    /// <summary>Whether its timer looks boosted.</summary>
+    public void ChangeWorkTimer(bool isHighClass) => IsTimerBoosted = isHighClass;
+
     public void PlayHint() => Floor.Tell(new(HappeningKind.Hint, Where: this));
 
     public virtual bool IsNeedSupply() => false;
@@ -155,4 +161,14 @@ public abstract partial class HotelBaseComponent : BaseComponent
     protected virtual void OnUpgrade() { }
 
     protected override void ShowTap() => Floor.Tell(new(HappeningKind.Tapped, Where: this));
+
+    private void SetUp(HotelUpgradeConfig row, bool opens)
+    {
+        // Set first, because a locked facility has no goods.
+        Data.isUnlock |= opens && IsOpenAt(row);
+        Data.Upgrade(row);
+        Data.UpdateItemNeed();
+        count = 0;
+        TimeCost = row.TimeCost;
+    }
 }

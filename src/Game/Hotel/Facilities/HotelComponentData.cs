@@ -27,7 +27,6 @@ public sealed partial class HotelComponentData(
     /// <summary>Each of the goods follows the level of its related tool.</summary>
     public void UpdateOutput()
     {
-        output.Clear();
         if (!isUnlock || toolCfg.Output.Count == 0)
             return;
         if (toolCfg.Output.Count != toolCfg.RelateID.Count)
@@ -35,6 +34,7 @@ public sealed partial class HotelComponentData(
             Log.Error($"Tool {toolCfg.Id} needs one related tool for each of its goods.");
             return;
         }
+        output.Clear();
         foreach (var (id, related) in toolCfg.Output.Zip(toolCfg.RelateID))
             if (id > 0 && floor.GetItem(id, floor.Host.LevelOf(related) ?? 1) is { } item)
                 output.Add(item);
@@ -42,7 +42,25 @@ public sealed partial class HotelComponentData(
 
     public void UpdateItemNeed()
     {
+        if (toolCfg.ItemNeed.Count == 0)
+            return;
         itemNeed.Clear();
-        itemNeed.AddRange(toolCfg.ItemNeed.Where(static id => id > 0).Select(id => floor.GetItem(id)).OfType<HotelItemData>());
+        foreach (var id in toolCfg.ItemNeed)
+            if (id > 0 && floor.GetItem(id, LevelAsMade(id)) is { } item)
+                itemNeed.Add(item);
+    }
+
+    // The level at which the player's first facility for these goods makes them.
+    private int LevelAsMade(int itemId)
+    {
+        foreach (var row in floor.Tables.HotelUpgradeConfigs)
+        {
+            if (floor.Host.LevelOf(row.ItemId) is null || floor.Tables.GetToolsAreaConfigById(row.ItemId) is not { } maker)
+                continue;
+            var index = maker.Output.IndexOf(itemId);
+            if (index >= 0 && maker.Output.Count == maker.RelateID.Count)
+                return floor.Host.LevelOf(maker.RelateID[index]) ?? 0;
+        }
+        return 0;
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Hotel;
 
 /// <summary>
@@ -11,11 +13,11 @@ public sealed partial class HotelGuestComponent(HotelFloor floor, HotelComponent
 
     private readonly List<Guest> guests = [];
 
-    public SpecialServiceType ServiceType { get; private set; } = Defined<SpecialServiceType>(data.toolCfg.SpecialServiceType);
+    public SpecialServiceType ServiceType { get; set; } = Defined<SpecialServiceType>(data.toolCfg.SpecialServiceType);
 
-    public bool IsCarGateOpening { get; private set; }
+    public bool IsCarGateOpening { get; set; }
 
-    public float CarGateCloseRemainTime { get; private set; }
+    public float CarGateCloseRemainTime { get; set; }
 
     public override bool IsServedFromAside => true;
 
@@ -27,7 +29,10 @@ public sealed partial class HotelGuestComponent(HotelFloor floor, HotelComponent
     public bool TryAddGuest(Guest guest)
     {
         if (!IsNeedServiceStatus(guest))
+        {
+            Log.Error($"{guest} does not call for {HungNode}.");
             return false;
+        }
         guests.Add(guest);
         OpenCarGate(0);
         return true;
@@ -45,8 +50,10 @@ public sealed partial class HotelGuestComponent(HotelFloor floor, HotelComponent
 
     public void OpenCarGate(float delayCloseTime)
     {
+        if (ServiceType != SpecialServiceType.Parking)
+            return;
         SetCloseCarGateTime(delayCloseTime);
-        IsCarGateOpening = ServiceType == SpecialServiceType.Parking;
+        IsCarGateOpening = true;
     }
 
     public void CloseCarGate() => IsCarGateOpening = false;

@@ -12,6 +12,8 @@ public sealed record HotelItemData(ItemsConfig itemCfg, HotelUpgradeConfig? upgr
     {
         if (CombinedImage is not null)
             return CombinedImage;
+        if (upgradeCfg is { IsCombine: true })
+            return ClientMgr.Instance.UpgradeModel?.Goods.GetCombineImage(upgradeCfg.ItemId) ?? "";
         if (isForUI && upgradeCfg is { ImageUI: not "" })
             return upgradeCfg.ImageUI;
         return upgradeCfg?.Image ?? "";

@@ -23,7 +23,7 @@ public sealed class HotelReceptionComponent(HotelFloor floor, HotelComponentData
             LevelCollection.CheckIn();
         else if (HungNode == Out)
             LevelCollection.CheckOut();
-        else
+        else if (HungNode == Both)
             LevelCollection.CheckInOrOut();
     }
 }

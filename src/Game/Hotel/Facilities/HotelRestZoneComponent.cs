@@ -3,7 +3,7 @@ namespace Game.Hotel;
 /// <summary>The sofa, on which one guest sits for the whole level and orders.</summary>
 public sealed class HotelRestZoneComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data)
 {
-    public Guest? theGuest { get; private set; }
+    public Guest? theGuest { get; set; }
 
     public override HotelItemData? CurNeedItem => theGuest?.NeedServiceItem;
 

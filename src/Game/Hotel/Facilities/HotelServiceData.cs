@@ -4,14 +4,15 @@ using Game.Config.Hotel;
 namespace Game.Hotel;
 
 /// <summary>The service of a facility, as a guest asks for it.</summary>
-public sealed partial record HotelServiceData(ToolsAreaConfig toolsAreaConfig, HotelUpgradeConfig? upgradeCfg)
+public sealed partial record HotelServiceData(ToolsAreaConfig? toolsAreaConfig, HotelUpgradeConfig? upgradeCfg)
 {
-    public int Id => toolsAreaConfig.Id;
+    public int Id => toolsAreaConfig?.Id ?? 0;
 
-    public SpecialServiceType ServiceType => HotelBaseComponent.Defined<SpecialServiceType>(toolsAreaConfig.SpecialServiceType);
+    public SpecialServiceType ServiceType =>
+        HotelBaseComponent.Defined<SpecialServiceType>(toolsAreaConfig?.SpecialServiceType ?? 0);
 
     /// <summary>The facility to point at. It is the tool that lends the picture, and no area.</summary>
-    public int RelateAreaId => toolsAreaConfig.Image;
+    public int RelateAreaId => toolsAreaConfig?.Image ?? 0;
 
     public Sprite? GetSprite() => HotelUtils.GetToolsAreaIconById(Id);
 

@@ -12,14 +12,17 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
 
     public HotSpringComponent? TheHotSpring { get; set; }
 
-    /// <summary>True while the guest has no order and sleeps.</summary>
-    public bool IsResting { get; private set; }
-
     /// <summary>From the booking until the guest calls or leaves.</summary>
     public bool IsDoorClosed => Status == eRoomStatus.Used;
 
-    /// <summary>Whether the selected guest may come here. Null without such a guest, and for a locked room.</summary>
-    public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
+    /// <summary>
+    /// Whether the room is marked for the selected guest: true as free, false as taken. Null without a mark, as when its state has
+    /// changed since.
+    /// </summary>
+    public bool? CanUse { get; private set; }
+
+    /// <summary>Free, and open already.</summary>
+    public bool CanBeBooked => IsUnlock && IsFree();
 
     /// <summary>The selected guest asked for a room of this kind, or the kind does not count yet.</summary>
     public bool IsAskedFor =>
@@ -36,11 +39,23 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
 
     public override bool IsServedFromAside => Status == eRoomStatus.Help;
 
-    public bool IsFree() => IsUnlock && Status == eRoomStatus.Free;
+    public bool IsFree() => Status == eRoomStatus.Free;
 
-    public void SetStatus(eRoomStatus status) => Status = status;
+    public void SetStatus(eRoomStatus status)
+    {
+        Status = status;
+        HideCanUse();
+    }
 
-    public void ShowRest() => IsResting = true;
+    /// <summary>Marks the room as free or taken. If it was marked as free already, it also jumps.</summary>
+    public void ShowCanUse()
+    {
+        if (CanUse == true)
+            PlayHint();
+        CanUse = IsUnlock ? IsFree() : null;
+    }
+
+    public void HideCanUse() => CanUse = null;
 
     public void SetHotSpring(HotSpringComponent hotSpring) => TheHotSpring = hotSpring;
 
@@ -48,15 +63,14 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
     {
         base.Reset();
         SomeOne = null;
-        Status = eRoomStatus.Free;
-        IsResting = false;
+        SetStatus(eRoomStatus.Free);
     }
 
     /// <summary>The guest walks here or, with <paramref name="isSetIn"/>, is in the room at once.</summary>
     public void GuestIn(Guest guest, bool isSetIn)
     {
         SomeOne = guest;
-        Status = eRoomStatus.Used;
+        SetStatus(eRoomStatus.Used);
         if (isSetIn)
             guest.SetInRoom(this);
         else
@@ -66,21 +80,23 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
     public void LeaveRoom()
     {
         SomeOne = null;
-        Status = eRoomStatus.Dirty;
+        SetStatus(eRoomStatus.Dirty);
         IsResting = false;
     }
 
     /// <summary>The room is free at once; its stars may come later.</summary>
     public void CleanOver(float asyncChangeShowTime = 0)
     {
-        Status = eRoomStatus.Free;
+        SetStatus(eRoomStatus.Free);
+        if (Floor.SelectGuest is not null)
+            ShowCanUse();
         Floor.Tell(new(HappeningKind.Cleaned, Where: this, Delay: asyncChangeShowTime));
     }
 
     public override bool OnBtnClick(bool doScale = true)
     {
         base.OnBtnClick(doScale);
-        if (!IsFree() || Floor.SelectGuest is not { } guest)
+        if (!CanBeBooked || Floor.SelectGuest is not { } guest)
             return true;
         Floor.HideRoomCanUse();
         GuestIn(guest, isSetIn: false);
@@ -89,7 +105,7 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
         return true;
     }
 
-    protected override void OnUpgrade() => Status = eRoomStatus.Free;
+    protected override void OnUpgrade() => SetStatus(eRoomStatus.Free);
 
     public override eCanWorkReason WorkFor(Employee? worker) =>
         Status is eRoomStatus.Help or eRoomStatus.Dirty ? CheckGoods(worker) : eCanWorkReason.NoWork;

@@ -54,6 +54,7 @@ public sealed partial class HotelLevelCollection
                 break;
             case WorkTimeAddition or InfinitySandglass:
                 ExtraWorkTime = ShorterWork;
+                floor.HotelComponents.ForEach(static facility => facility.ChangeWorkTimer(isHighClass: true));
                 break;
             case CoinAddition or InfinityDoublecoins:
                 ExtraMoney = DoubleCoins;

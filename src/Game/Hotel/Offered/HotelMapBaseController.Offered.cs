@@ -20,7 +20,7 @@ public sealed partial class HotelMapBaseController
     {
         // Without a level the facilities have not been told about their upgrades.
         if (!IsPlaying)
-            View.Facilities.ForEach(static view => view.Facility?.Upgrade());
+            View.Facilities.ForEach(static view => view.Facility?.CatchUp());
         if (WaitingViews.Count == 0)
             onEnd?.Invoke();
         else

@@ -1,3 +1,7 @@
+using Engine.Drawing;
+using Engine.UI;
+using Game.Config.Hotel;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -11,6 +15,11 @@ public sealed partial class LoverComponent
         if (guest is not null)
             TryAddGuest(guest);
     }
+
+    public Image? ItemImageOnTable => FindObject("Item")?.Get<Image>();
+
+    /// <summary>Any baked picture, instead of the goods served last.</summary>
+    public void SetItemOnTable(Sprite sprite) => SetItemOnTable(new HotelItemData(new ItemsConfig(), null, sprite.Name));
 
     public void OnCalledMusician(MusicianComponent musicianStage) => OnCalledMusician();
 

@@ -61,7 +61,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         if (floor.SelectGuest is not { } guest)
             return false;
         var wanted = guest.TimelineInfo?.RoomType;
-        var free = floor.GetAllRooms().Where(static room => room.IsFree()).ToList();
+        var free = floor.GetAllRooms().Where(static room => room.CanBeBooked).ToList();
         var best = free.Find(room => room.ToolId == wanted) ?? free.FirstOrDefault();
         if (best is null)
             return false;
@@ -167,7 +167,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             return HeldUp;
         if (Waiting(facility) is { } guest)
             return Math.Min(guest.PatienceLeft, NotUrgent);
-        var freeRooms = floor.GetAllRooms().Count(static room => room.IsFree());
+        var freeRooms = floor.GetAllRooms().Count(static room => room.CanBeBooked);
         return floor.LevelCollection.CheckInQueueCount > freeRooms ? CleaningForSomebody : NotUrgent * 2;
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Config.Hotel;
 
@@ -39,6 +40,7 @@ public class FacilityView
     private GameObject pointer = null!;
     private Label stepNumber = null!;
     private string stepText = "";
+    private Sprite? stepSprite;
 
     public MapFacility Place { get; private set; } = null!;
 
@@ -116,6 +118,15 @@ public class FacilityView
     /// <summary>The facility ducks, and springs up with its new picture.</summary>
     public void ShowUpgradeAnim() => Node.Get<Animator>()!.Play("upgrade");
 
+    /// <summary>Replaces the picture of the badge for good.</summary>
+    public void SetStepImage(Sprite? sprite)
+    {
+        stepSprite = sprite ?? stepSprite;
+        stepImage.Sprite = stepSprite ?? stepImage.Sprite;
+    }
+
+    public GameObject? Find(string path) => Body.Find(path) ?? Node.Find(path) ?? Marks.Find(path);
+
     /// <summary>Adds the kind's own nodes; once.</summary>
     protected virtual void Build() { }
 
@@ -144,8 +155,8 @@ public class FacilityView
         // A long glitter gets further stars, but none in its last second, so that all have faded at the end.
         if (seconds > 2)
             stars.Rate = 14;
-        Tweens.Delay(seconds - 1, () => stars.Rate = 0, effect);
-        Tweens.Delay(seconds, effect.Destroy, effect);
+        Tweens.Delay(seconds - 1, () => stars.Rate = 0, effect).SetReal();
+        Tweens.Delay(seconds, effect.Destroy, effect).SetReal();
     }
 
     private void AddPictures(GameObject parent)
@@ -225,7 +236,8 @@ public class FacilityView
         stepText = facility.StepText;
         stepNumber.Text = stepText;
         step.Active = stepText.Length > 0;
-        stepImage.Show(facility.StepOwner == EmployeeType.WAITER ? "hotel/marks/step-green" : "hotel/marks/step-yellow");
+        if (stepSprite is null)
+            stepImage.Show(facility.StepOwner == EmployeeType.WAITER ? "hotel/marks/step-green" : "hotel/marks/step-yellow");
         stepNumber.Style = facility.StepOwner == EmployeeType.WAITER ? "button-green" : "button-orange";
     }
 }

@@ -129,7 +129,7 @@ public sealed class FloorView
     private void On(Happening happening)
     {
         ViewOf(happening.Where)?.On(happening);
-        if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.IsFree())
+        if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.CanBeBooked)
             PointAtDesk();
         if (happening.Kind == HappeningKind.Soothed)
             Soothe();

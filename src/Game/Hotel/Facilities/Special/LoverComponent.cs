@@ -20,6 +20,9 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     /// <summary>The guests by the waypoint of their seat.</summary>
     public Dictionary<int, Guest?> LoverSeatDic { get; } = [];
 
+    /// <summary>Seconds for serving goods: as the table was when the hotel was entered. Upgrades do not change it until then.</summary>
+    public float OriginalTimeCost { get; set; } = floor.GetService(data.toolCfg.Id)?.GetTimeCost() ?? 0;
+
     public HotelItemData? ItemOnTable { get; private set; }
 
     public Guest? CurServiceGuest => Lovers.Find(IsCalling);
@@ -74,25 +77,37 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     public void OnDoneService(Guest guest)
     {
         foreach (var lover in Lovers)
-        {
             lover.Gesture(lover.GetHappyAniName());
+        if (Lovers.Contains(guest))
+            guest.DelayedCall(Character.GestureTime, guest.SitDown);
+        PlayServiceDoneEffect();
+    }
+
+    /// <summary>Hearts rise over both for a while.</summary>
+    public void PlayServiceDoneEffect()
+    {
+        foreach (var lover in Lovers)
+        {
             lover.SetLoverEffect(true);
             lover.DelayedCall(HeartsTime, () => lover.SetLoverEffect(false));
         }
-        guest.DelayedCall(Character.GestureTime, guest.SitDown);
     }
 
     public override void Reset()
     {
         base.Reset();
-        Lovers.Clear();
-        served = null;
-        ItemOnTable = null;
-        foreach (var seat in new[] { eScenePointType.LoverPoint1, eScenePointType.LoverPoint2 }.Where(Floor.Layout.HasKeyPoint))
-            LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
+        InitDataAndComponent();
     }
 
     public override eCanWorkReason WorkFor(Employee? worker)
+    {
+        var reason = WorkForAnyone(worker);
+        var isForOther = reason is eCanWorkReason.OK or eCanWorkReason.NotEnoughMaterial && worker?.EType != WorkerType;
+        return isForOther ? eCanWorkReason.NoWork : reason;
+    }
+
+    /// <summary>Whether there is work here for what the employee carries, whoever it is.</summary>
+    internal eCanWorkReason WorkForAnyone(Employee? worker)
     {
         if (Lovers.Count == 0)
             return eCanWorkReason.NoGuest;
@@ -104,9 +119,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             return eCanWorkReason.IsWorking;
         // Of all services only the photograph is taken at the table.
         var isElsewhere = CurNeedTool is not null && !IsNeedPhotographNow;
-        if (isElsewhere || worker.EType != WorkerType)
-            return eCanWorkReason.NoWork;
-        return CheckGoods(worker);
+        return isElsewhere ? eCanWorkReason.NoWork : CheckGoods(worker);
     }
 
     public override void PlayEmployeeWork(Employee? worker)
@@ -117,8 +130,11 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             base.PlayEmployeeWork(worker);
     }
 
+    protected override void OnUpgrade() => InitDataAndComponent();
+
     protected override void WorkStart(Employee? worker)
     {
+        base.WorkStart(worker);
         served = CurServiceGuest;
         SetWorkTime();
         if (CurNeedItem is { } item)
@@ -133,7 +149,16 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     }
 
     // A photograph has a time of its own.
-    private void SetWorkTime() => TimeCost = CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost;
+    private void SetWorkTime() => TimeCost = IsNeedPhotographNow ? CurNeedTool!.GetTimeCost() : OriginalTimeCost;
+
+    private void InitDataAndComponent()
+    {
+        Lovers.Clear();
+        served = null;
+        ItemOnTable = null;
+        foreach (var seat in new[] { eScenePointType.LoverPoint1, eScenePointType.LoverPoint2 }.Where(Floor.Layout.HasKeyPoint))
+            LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
+    }
 
     private static bool IsCalling(Guest guest) => guest.Status == GuestServiceState.CallLoverZoneService;
 }

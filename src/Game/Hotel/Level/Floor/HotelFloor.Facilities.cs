@@ -50,16 +50,19 @@ public sealed partial class HotelFloor
     public HotelBaseComponent? GetComponentByName(string hungNode) =>
         HotelComponents.Find(facility => facility.HungNode == hungNode);
 
+    public void Unlock(int toolId) =>
+        HotelComponents.FindAll(facility => facility.ID == toolId).ForEach(static facility => facility.Unlock());
+
     public IReadOnlyList<RoomComponent> GetAllRooms() => rooms;
 
-    public bool HasFreeOrDirtyRoom() => rooms.Exists(static room => room.IsFree() || room.Status == eRoomStatus.Dirty);
+    public bool HasFreeOrDirtyRoom() => rooms.Exists(static room => room.CanBeBooked || room.Status == eRoomStatus.Dirty);
 
     public bool HasCanFinishWork() => HotelComponents.Exists(CanFinish);
 
     /// <summary>For lessons. Rooms that are locked or have a guest stay as they are.</summary>
     public void AllRoomDirty()
     {
-        foreach (var room in rooms.Where(static room => room.IsFree()))
+        foreach (var room in rooms.Where(static room => room.CanBeBooked))
             room.SetStatus(eRoomStatus.Dirty);
     }
 
@@ -91,7 +94,7 @@ public sealed partial class HotelFloor
             return true;
         // Dirty rooms can wait when all guests still to come find a free one.
         var guests = LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount;
-        return rooms.Count(static room => room.IsFree()) >= guests;
+        return rooms.Count(static room => room.CanBeBooked) >= guests;
     }
 
     /// <summary>Points at all that make or refill these goods.</summary>
@@ -112,7 +115,7 @@ public sealed partial class HotelFloor
     internal void RealStart()
     {
         foreach (var facility in HotelComponents)
-            facility.GoOn();
+            facility.GoOn(worker: null);
     }
 
     private static bool CanFinish(HotelBaseComponent facility) =>

@@ -74,12 +74,15 @@ public sealed partial class HotelFloor
     /// <summary>Marks the rooms where the guest may go. If rooms were marked already, the free ones also jump.</summary>
     public void ShowRoomCanUse(Guest guest)
     {
-        if (SelectGuest is not null)
-            rooms.FindAll(static room => room.IsFree()).ForEach(static room => room.PlayHint());
         SelectGuest = guest;
+        rooms.ForEach(static room => room.ShowCanUse());
     }
 
-    public void HideRoomCanUse() => SelectGuest = null;
+    public void HideRoomCanUse()
+    {
+        SelectGuest = null;
+        rooms.ForEach(static room => room.HideCanUse());
+    }
 
     internal void GuestExit(Guest guest)
     {

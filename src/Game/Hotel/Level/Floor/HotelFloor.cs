@@ -202,7 +202,9 @@ public sealed partial class HotelFloor
     {
         var now =
             !IsPause
-            && HotelComponents.Exists(static facility => facility is { IsWorking: true, Worker: not null, ShowsTimer: true });
+            && HotelComponents.Exists(static facility =>
+                facility is { IsWorking: true, IsPause: false, Worker: not null, ShowsTimer: true }
+            );
         if (now == wasNoisy)
             return;
         wasNoisy = now;

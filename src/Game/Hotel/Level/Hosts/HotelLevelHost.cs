@@ -36,6 +36,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             Level.OnItemUse(itemId, HotelItemModel.Instance.GetItemTypeById(itemId))
         );
         events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Level.OnThrow(hand));
+        events.Add<int>(EventEnum.HOTEL_COMPONENT_UNLOCK, Floor.Unlock);
         events.Add<int>(EventEnum.HOTEL_NEEDITEM, Floor.OnNeedItem);
         events.Add<int>(EventEnum.HOTEL_NEEDAREA, Floor.OnNeedArea);
         events.Add(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);

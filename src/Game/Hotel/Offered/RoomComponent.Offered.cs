@@ -1,7 +1,0 @@
-namespace Game.Hotel;
-
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
-public sealed partial class RoomComponent
-{
-    public void HideRest() => IsResting = false;
-}
