@@ -107,7 +107,7 @@ public sealed class WorldLessonTests : IDisposable
         ClientMgr.Instance.CurLevelId = 11011;
         UIMainGroupController.ClickOnGotoGame();
         Host.Step(1);
-        Assert.Equal(how == "switch" ? 0 : 1, Lessons.SubStep);
+        Assert.Equal(how == "switch" ? null : 1, Lessons.Shown?.subStep);
     }
 
     [Fact]

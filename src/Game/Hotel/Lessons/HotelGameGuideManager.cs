@@ -92,8 +92,10 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         MakePause = false;
         CurrentStepId = 0;
         rollBackGroupID = guideId;
-        EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
         BeginStep();
+        // A lesson without steps is over by now.
+        if (IsRunning)
+            EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
         return true;
     }
 
@@ -140,14 +142,14 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     private static HotelGGGroup? LessonOf(int levelId) =>
         Tables.GuideGroups.Find(group => group.TriggerType == (int)LevelStart && group.TriggerValue1 == $"{levelId}");
 
+    // The save notes a lesson that was looked at, also while lessons are off.
     private bool IsDue(HotelGGGroup group) =>
-        OpenGuide
-        && GameGuideActionType switch
+        GameGuideActionType switch
         {
             HotelGameGuideActionType.Ignore => false,
             HotelGameGuideActionType.Unlimit => true,
             _ => !GetGameGuideState(group.Id),
-        };
+        } && OpenGuide;
 
     private void Handle(HotelGuideGameEvent news)
     {
@@ -180,8 +182,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         var id = CurrentGuideId;
         var trigger = TriggerEventData;
         Stop();
-        SaveGameGuide(id, true);
         trigger?.EndAction?.Invoke();
+        SaveGameGuide(id, true);
         EventDispatcher.Queue(new HotelGuideGameEvent(GuideFinished, id));
         GoOnWithLevel(id);
     }

@@ -125,9 +125,10 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
             IsStepFinished = true;
     }
 
-    /// <summary>A touch that counts, as <see cref="TakesTouches"/> says.</summary>
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result)
     {
+        if (!IfPassDuration(step.FinishType))
+            return;
         if (Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within)
             IsStepFinished = true;
     }
@@ -196,7 +197,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
                 break;
             case Act.WaitForSeconds:
                 _ = float.TryParse(text, CultureInfo.InvariantCulture, out var seconds);
-                Tweens.Delay(seconds, () => floor.Guide(WaitForSecondsEnd, level.Terms.LevelId)).SetReal();
+                Tweens.Delay(seconds, () => floor.Guide(WaitForSecondsEnd, ClientMgr.Instance.CurLevelId)).SetReal();
                 break;
             case Act.PauseTime:
                 level.PauseTime();

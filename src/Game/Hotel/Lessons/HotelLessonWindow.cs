@@ -15,8 +15,9 @@ public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
     private static readonly Vector2 BubbleFoot = new(154, -48);
     private static readonly Vector2 Below = new(0, -18);
 
-    private HotelGuideTip tip = null!;
     private HotelStepData shown;
+
+    public HotelGuideTip Tip { get; private set; } = null!;
 
     private static HotelGameGuideManager Lessons => HotelGameGuideManager.Instance;
 
@@ -80,8 +81,8 @@ public sealed class HotelLessonWindow : HotelGuideWindow<HotelLessonWindow>
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        tip = Piece<HotelGuideTip>("GuideTip");
-        tip.Show();
+        Tip = Piece<HotelGuideTip>("GuideTip");
+        Tip.Show();
     }
 
     protected override void Tick(float dt)

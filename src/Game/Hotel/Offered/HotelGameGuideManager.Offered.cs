@@ -3,6 +3,16 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelGameGuideManager
 {
+    // The pieces of the lesson on the screen; null without one.
+
+    public HotelGuideMask? GuideMaskComponent => HotelLessonWindow.I?.Mask;
+
+    public HotelGuideNpcSay? GuideNpcSayComponent => HotelLessonWindow.I?.Npc;
+
+    public HotelGuideArrow? GuideArrowComponent => HotelLessonWindow.I?.Arrow;
+
+    public HotelGuideTip? GuideTipComponent => HotelLessonWindow.I?.Tip;
+
     public void SetGameGuideActionType(HotelGameGuideActionType actionType) => GameGuideActionType = actionType;
 
     public bool HasDoneGuide(int levelID) => LessonOf(levelID) is not { } group || GetGameGuideState(group.Id);
@@ -18,5 +28,5 @@ public sealed partial class HotelGameGuideManager
 
     public bool CheckIfCanAddChildFood(int areaId, int childFoodId) => true;
 
-    public bool HasMask() => IsRunning && HotelLessonWindow.I?.Mask.Node.Active == true;
+    public bool HasMask() => GuideMaskComponent?.Node.Active == true;
 }

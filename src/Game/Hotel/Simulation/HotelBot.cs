@@ -182,7 +182,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
             StageComponent => floor.AllGuestsInMap.Find(static guest => guest.Status == GuestServiceState.ToWatchShow),
             HotSpringComponent spring => spring.TheGuest,
             LoverComponent or MusicianComponent => floor.LoverTable?.CurServiceGuest,
-            SupplyMachineComponent store => store.SupplyTarget is VendingMachineComponent { IsNoGuestNeedItemNow: true } machine
+            SupplyMachineComponent store => store.SupplyTarget is VendingMachineComponent machine
+            && machine.WorkFor(null) == NotEnoughMaterial
                 ? machine.CurServiceGuest
                 : null,
             _ => floor.AllGuestsInMap.Find(guest => guest.Visited == facility),

@@ -32,6 +32,9 @@ public sealed partial class HotelWorldGuideManager
 
     private double hiddenAt = double.MinValue;
 
+    // The step that is shown or, without one, was shown last.
+    private HotelWorldGuideData? latest;
+
     public HotelWorldGuideData? Shown { get; private set; }
 
     /// <summary>True while a step is shown. Hides the component's own <c>IsRunning</c>.</summary>
@@ -70,6 +73,7 @@ public sealed partial class HotelWorldGuideManager
         if (WorldLessonWindow.Open() is not { } window)
             return false;
         Shown = data;
+        latest = data;
         TickTime = 0;
         MaxWaitTime = data.maxWaitTime;
         window.Show(data);
@@ -86,7 +90,7 @@ public sealed partial class HotelWorldGuideManager
         Shown = null;
         TickTime = MaxWaitTime;
         hiddenAt = Time.Now;
-        data.callbackHidden?.Invoke();
+        TidyUp(data);
     }
 
     /// <summary>Ends the shown lesson unlearned: it begins anew when it is next asked for.</summary>
@@ -110,13 +114,28 @@ public sealed partial class HotelWorldGuideManager
         }
         if (data.isSave)
             SaveStep(data.step);
-        // Hidden first, so that no mask is left if the action throws.
-        HideGuide();
-        data.callbackInside?.Invoke();
-        if (data.step == FirstEnterGame)
-            HotelBI.Instance.SendGameEvent(GameEventFteStoryDialogue);
-        if (data is { step: OfflineReward, subStep: 5 })
-            HotelBI.Instance.SendGameEvent(GameEventFteActGetMap1Gold);
+        // Before the action, which may put something on the screen itself.
+        TidyUp(data);
+        try
+        {
+            data.callbackInside?.Invoke();
+            if (data.step == FirstEnterGame)
+                HotelBI.Instance.SendGameEvent(GameEventFteStoryDialogue);
+            if (data is { step: OfflineReward, subStep: 5 })
+                HotelBI.Instance.SendGameEvent(GameEventFteActGetMap1Gold);
+        }
+        finally
+        {
+            // No mask is left, even if the action throws.
+            HideGuide();
+        }
         data.postCallback?.Invoke();
+    }
+
+    private static void TidyUp(HotelWorldGuideData data)
+    {
+        var undo = data.callbackHidden;
+        data.callbackHidden = null;
+        undo?.Invoke();
     }
 }

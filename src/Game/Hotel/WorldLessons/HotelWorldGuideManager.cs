@@ -31,7 +31,14 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     private static StorageList<int> Finished => StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray;
 
     /// <summary>Runs at the end of the frame, so that a caller may open a window and ask for its lesson at once.</summary>
-    public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() => GuideOf(step)?.CheckGuide(val)));
+    public void CheckGuide(Step step, int val) =>
+        StartRoutine(
+            CommonUtils.EndOfFrameWork(() =>
+            {
+                foreach (var guide in GuidesOf(step))
+                    guide.CheckGuide(val);
+            })
+        );
 
     /// <summary>Called when a window is ready: a waiting lesson tries its next step, at the end of the frame.</summary>
     public void CheckContinue() =>
@@ -71,7 +78,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 
     public void DebugDoGuide(Step step)
     {
-        if (GuideOf(step) is { } guide)
+        foreach (var guide in GuidesOf(step))
             guide.CheckGuide(guide.Value);
     }
 
@@ -91,7 +98,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
         OpenGuide = false;
     }
 
-    public BaseHotelWorldGuide? GuideOf(Step step) => Guides.FirstOrDefault(guide => guide.GuideStep == step);
+    public BaseHotelWorldGuide? GuideOf(Step step) => GuidesOf(step).FirstOrDefault();
 
     protected override void Update(float dt)
     {
@@ -100,4 +107,7 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
         if (!IsRunning && GameGuideWindow.I is null && scene == SceneFsm.mInstance.GetCurrSceneType())
             Guides.FirstOrDefault(static guide => guide.IsBlocked)?.CheckContinue();
     }
+
+    // The game has one for each step; partners may add to them.
+    private IEnumerable<BaseHotelWorldGuide> GuidesOf(Step step) => Guides.Where(guide => guide.GuideStep == step);
 }

@@ -20,11 +20,12 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
 
     private static readonly Vector2 ContinueAt = new(154, -62);
 
-    private HotelGuideTouchAnywhere anywhere = null!;
     private HotelWorldGuideData data = new();
     private Tutorial? words;
     private GuideSpace space = new();
     private GuideAim aim = null!;
+
+    public HotelGuideTouchAnywhere Anywhere { get; private set; } = null!;
 
     /// <summary>Whether the right touch would end the step now.</summary>
     public bool TakesTouches => Lessons.IsRunning && aim.TakesTouches;
@@ -47,7 +48,7 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
         foreach (var piece in (GuidePiece[])[Npc, TapContinue, Arrow])
             piece.Hide();
-        anywhere.SetActive(step.canTouchAnywhere2FinishCurrentSubStep);
+        Anywhere.SetActive(step.canTouchAnywhere2FinishCurrentSubStep);
         if (step.showMask)
             Mask.HideMaskHole(step.isTransparent);
         else
@@ -69,8 +70,8 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
-        anywhere = Piece<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
-        anywhere.OnTouchMaskEvent = OnTouch;
+        Anywhere = Piece<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
+        Anywhere.OnTouchMaskEvent = OnTouch;
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -151,9 +152,11 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         return (box.Middle + data.HoleMarginPos, radius, data.rectMask ? rect : null);
     }
 
+    private static Vector2 PlaceOf(Tutorial row) => row.Pos.Count < 2 ? Vector2.Zero : GuidePiece.Pair(row.Pos);
+
     private void Say(Tutorial row)
     {
-        var place = GuidePiece.Pair(row.Pos);
+        var place = PlaceOf(row);
         var scale = data.npcScale * HotelGameGuideManager.Instance.NpcScale;
         if (data.ActivityNpcSay)
             Npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
@@ -175,7 +178,7 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
             space.Take(GuideBox.About(middle, rect + new Vector2(2 * HotelGuideMask.Rim) ?? new Vector2(2 * radius)));
         if (Arrow.Node.Active)
             space.Take(Arrow.Box);
-        Npc.Node.Position = GuidePiece.Pair(row.Pos);
+        Npc.Node.Position = PlaceOf(row);
         space.Place(Npc.Node, Npc.Box);
         TapContinue.SetTipsToLocalPos(Npc.Node.Position + ContinueAt * Npc.Node.Scale);
     }

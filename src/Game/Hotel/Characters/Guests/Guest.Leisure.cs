@@ -19,8 +19,9 @@ public sealed partial class Guest
 
     public void CallVendingService()
     {
-        var machine = (VendingMachineComponent)Visited!;
         Status = State.CallVendingService;
+        if (Visited is not VendingMachineComponent machine)
+            return;
         SetSpecialOrderState();
         var itemId = machine.GetRandomItem();
         NeedServiceItem = itemId == 0 ? null : Floor.GetItem(itemId);

@@ -6,11 +6,22 @@ namespace Game.Hotel;
 public sealed class FountainComponent(HotelFloor floor, HotelComponentData data)
     : TimedGatheringComponent(floor, data, GuestServiceState.NeedFountainCooling)
 {
+    private float? serviceTime;
+
     public eFountainStatus Status => (eFountainStatus)Phase;
 
-    public float ServiceTime => TimeLast;
+    /// <summary>As it was when the map was opened: an upgrade since then lengthens it the next time.</summary>
+    public float ServiceTime => serviceTime ?? TimeLast;
 
     public float RemainServiceTime => RemainRunTime;
+
+    protected override float RunTime => ServiceTime;
+
+    public override void Reset()
+    {
+        base.Reset();
+        serviceTime ??= TimeLast;
+    }
 
     protected override void Entertain(Guest guest, float dt) => guest.Cooling(dt);
 }

@@ -7,15 +7,15 @@ public abstract class GatheringComponent(HotelFloor floor, HotelComponentData da
 {
     public List<Guest> GuestsList { get; } = [];
 
-    public bool TryAddGuest(Guest guest)
+    public bool TryAddGuest(Guest? guest)
     {
-        if (guest.Status != admits)
+        if (guest?.Status != admits)
             return false;
         GuestsList.Add(guest);
         return true;
     }
 
-    public bool RemoveGuest(Guest guest) => GuestsList.Remove(guest);
+    public bool RemoveGuest(Guest? guest) => guest is not null && GuestsList.Remove(guest);
 
     public override void Reset()
     {

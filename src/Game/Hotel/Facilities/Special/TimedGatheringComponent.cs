@@ -17,6 +17,9 @@ public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentDa
 
     protected float RemainRunTime { get; private set; }
 
+    /// <summary>Seconds for which one start lasts.</summary>
+    protected virtual float RunTime => TimeLast;
+
     public override void Reset()
     {
         base.Reset();
@@ -64,6 +67,6 @@ public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentDa
     {
         base.WorkDone();
         Phase = RunPhase.Running;
-        RemainRunTime = TimeLast;
+        RemainRunTime = RunTime;
     }
 }

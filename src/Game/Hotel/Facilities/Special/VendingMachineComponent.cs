@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Hotel;
 
 /// <summary>Sells the first guest of its line a souvenir, which may be one that is sold out. Each level finds it empty.</summary>
@@ -6,19 +8,29 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
         ITakesGuests
 {
     /// <summary>One place behind the glass.</summary>
-    public sealed record VendingGoodsData(int ItemId, int Level)
+    public sealed class VendingGoodsData(int itemId, int level, bool isSell, GameObject? itemTransform)
     {
+        public int ItemId = itemId;
+        public int Level = level;
+
         /// <summary>True while the place is empty: its goods are sold.</summary>
-        public bool IsSell { get; internal set; } = true;
+        public bool IsSell = isSell;
+
+        /// <summary>Its picture; null without a screen.</summary>
+        public GameObject? ItemTransform = itemTransform;
+
+        public VendingGoodsData()
+            : this(0, 0, isSell: false, itemTransform: null) { }
     }
 
     private readonly List<Guest> guests = [];
 
     public List<VendingGoodsData> VendingGoodsItemDatas { get; } = [];
 
-    public Guest? CurServiceGuest => guests.FirstOrDefault();
+    /// <summary>Who ordered last, even if that guest has left.</summary>
+    public Guest? CurServiceGuest { get; private set; }
 
-    /// <summary>The ordered goods; 0 for none.</summary>
+    /// <summary>The goods ordered last; 0 for none, and after a sale. Goods that a guest gave up on stay wanted.</summary>
     public int CurVendingItemId { get; private set; }
 
     public override HotelItemData? CurNeedItem => ItemNeed.FirstOrDefault();
@@ -52,20 +64,22 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
         return true;
     }
 
-    public bool TryAddGuest(Guest guest)
+    public bool TryAddGuest(Guest? guest)
     {
+        if (guest is null)
+            return false;
         guests.Add(guest);
         if (guests.Count == 1)
-            guest.CallVendingService();
+            LetFirstOrder();
         return true;
     }
 
-    public bool RemoveGuest(Guest guest)
+    public bool RemoveGuest(Guest? guest)
     {
-        if (!guests.Remove(guest))
+        if (guest is null || !guests.Remove(guest))
             return false;
-        CurVendingItemId = 0;
-        CurServiceGuest?.CallVendingService();
+        if (guests.Count > 0)
+            LetFirstOrder();
         return true;
     }
 
@@ -73,14 +87,15 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
     {
         base.Reset();
         guests.Clear();
+        CurServiceGuest = null;
         CurVendingItemId = 0;
         InitDataAndComponent();
     }
 
     public override eCanWorkReason WorkFor(Employee? worker) =>
-        CurServiceGuest is not { } guest ? eCanWorkReason.NoGuest
+        guests.Count == 0 ? eCanWorkReason.NoGuest
         : IsAllItemSellOut() || IsNoGuestNeedItemNow ? eCanWorkReason.NotEnoughMaterial
-        : IsNeedServiceStatus(guest) ? eCanWorkReason.OK
+        : guests.Exists(IsNeedServiceStatus) ? eCanWorkReason.OK
         : eCanWorkReason.NoWork;
 
     protected override void OnUpgrade()
@@ -94,13 +109,22 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (CurServiceGuest is not { } guest || !IsNeedServiceStatus(guest))
+        if (guests.Find(IsNeedServiceStatus) is not { } guest)
             return;
         SellItem(CurVendingItemId);
+        // Before the service, because that lets the next guest order.
+        CurVendingItemId = 0;
         guest.DoService();
     }
 
-    private VendingGoodsData? Stocked(int itemId) => VendingGoodsItemDatas.Find(place => place.ItemId == itemId && !place.IsSell);
+    private VendingGoodsData? Stocked(int itemId) =>
+        itemId == 0 ? null : VendingGoodsItemDatas.Find(place => place.ItemId == itemId && !place.IsSell);
+
+    private void LetFirstOrder()
+    {
+        CurServiceGuest = guests[0];
+        CurServiceGuest.CallVendingService();
+    }
 
     private void InitDataAndComponent()
     {
@@ -108,6 +132,8 @@ public sealed partial class VendingMachineComponent(HotelFloor floor, HotelCompo
         if (VendingGoods.Count < Slots || VendingGoods is [] or [0, ..])
             return;
         var level = Floor.Host.LevelOf(VendingGoods[0]) ?? 0;
-        VendingGoodsItemDatas.AddRange(VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, level)));
+        VendingGoodsItemDatas.AddRange(
+            VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, level, isSell: true, itemTransform: null))
+        );
     }
 }

@@ -21,7 +21,7 @@ public abstract class HotelGuideWindow<TWindow> : UIWindow
 
     public HotelGuideArrow Arrow { get; private set; } = null!;
 
-    protected HotelGuideNpcSay Npc { get; private set; } = null!;
+    public HotelGuideNpcSay Npc { get; private set; } = null!;
 
     protected GameGuideTapContinue TapContinue { get; private set; } = null!;
 

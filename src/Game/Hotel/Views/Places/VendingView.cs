@@ -29,10 +29,12 @@ public sealed class VendingView : FacilityView
     protected override void Show(float dt)
     {
         var machine = (VendingMachineComponent)Facility!;
-        sign.Active = machine.IsNoGuestNeedItemNow;
+        sign.Active = machine.WorkFor(null) == eCanWorkReason.NotEnoughMaterial;
         for (var i = 0; i < goods.Count; i++)
         {
-            var stock = machine.VendingGoodsItemDatas.ElementAtOrDefault(i) is { IsSell: false } place ? place : null;
+            var place = machine.VendingGoodsItemDatas.ElementAtOrDefault(i);
+            place?.ItemTransform = goods[i].Node;
+            var stock = place is { IsSell: false } ? place : null;
             if (stock is not null && !goods[i].Node.Active)
             {
                 goods[i].Sprite = machine.Floor.GetItem(stock.ItemId, stock.Level)?.GetSprite(isForUI: false);
