@@ -10,6 +10,9 @@ public static partial class CommonUtils
 {
     private static GameObject? globalMask;
 
+    /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
+    public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
+
     /// <summary>Pops a node in from nothing, a little over its size and back.</summary>
     public static void TweenOpen(GameObject node, Action? callback = null)
     {

@@ -11,10 +11,19 @@ public static class DownloadUtils
         DownloadRes(listener, () => fileInfos);
 
     public static IEnumerator DownloadRes(DownloadingListener listener, int mapId) =>
-        DownloadRes(listener, () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId));
+        DownloadRes(
+            listener,
+            () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId),
+            () => MapDownloadMgr.Instance.RemoveTask($"{mapId}")
+        );
 
     /// <param name="list">Asked once the version files are loaded.</param>
-    public static IEnumerator DownloadRes(DownloadingListener listener, Func<IReadOnlyList<LevelResVisiter.FileInfo>?> list)
+    /// <param name="whenThere">Called before the listener is told that all has arrived.</param>
+    public static IEnumerator DownloadRes(
+        DownloadingListener listener,
+        Func<IReadOnlyList<LevelResVisiter.FileInfo>?> list,
+        Action? whenThere = null
+    )
     {
         bool? versionFileLoaded = null;
         VersionManager.Instance.LoadVersionFile(success => versionFileLoaded = success);
@@ -32,7 +41,10 @@ public static class DownloadUtils
             yield return null;
         }
         if (update.Failure is null)
+        {
+            whenThere?.Invoke();
             listener.OnDownloadFinished();
+        }
         else
             listener.OnDownloadResFailed();
     }

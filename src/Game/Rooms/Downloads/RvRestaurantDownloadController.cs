@@ -67,7 +67,12 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
         LevelResVisiter.Instance.TipDownLoadError(() => Open(roomId));
     }
 
-    public void ClickClose() => CloseWindowWithinUIMgr();
+    public void ClickClose()
+    {
+        if (IsDownloading)
+            MapDownloadMgr.Instance.RemoveTask($"{RoomId}");
+        CloseWindowWithinUIMgr();
+    }
 
     protected override void PrivateAwake()
     {

@@ -181,9 +181,6 @@ public static partial class CommonUtils
         action?.Invoke();
     }
 
-    /// <summary>3:2 and squarer, which is the opposite of what the name says.</summary>
-    public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
-
     /// <summary>Adds the entries that the first dictionary lacks, if there are both.</summary>
     public static void Merge<TKey, TValue>(Dictionary<TKey, TValue>? first, IReadOnlyDictionary<TKey, TValue>? second)
         where TKey : notnull

@@ -3,7 +3,7 @@ using Game.UI;
 using Sdk.Assets;
 using Sdk.Core;
 
-namespace Game.Hotel;
+namespace Game.Rooms;
 
 /// <summary>A small pile of running downloads in the corner of the screen, each under its tag.</summary>
 public sealed class MapDownloadMgr : Singletion<MapDownloadMgr>
@@ -19,18 +19,28 @@ public sealed class MapDownloadMgr : Singletion<MapDownloadMgr>
 
     public IReadOnlyDictionary<string, MapDownloadItem> DownloadTask => items;
 
+    /// <summary>What the items lie in.</summary>
+    public GameObject ContentTr
+    {
+        get
+        {
+            if (!pile)
+                pile = new GameObject("Tasks", UIRoot.Instance.EffectRoot)
+                {
+                    AnchorMin = Vector2.One,
+                    AnchorMax = Vector2.One,
+                    Anchored = Corner,
+                };
+            return pile;
+        }
+    }
+
     public void AddTask(string tag, IReadOnlyList<DownloadInfo> tasks, Action<float>? onProgress)
     {
         if (items.GetValueOrDefault(tag))
             return;
-        if (!pile)
-            pile = new GameObject("Tasks", UIRoot.Instance.EffectRoot)
-            {
-                AnchorMin = Vector2.One,
-                AnchorMax = Vector2.One,
-                Anchored = Corner,
-            };
-        var item = WorldPiece.Create<MapDownloadItem>("UI/Common/DownloadProgress", pile);
+        var tree = Resources.Load<GameObject>("UI/Common/DownloadProgress")!;
+        var item = GameObject.Instantiate(tree, ContentTr).Add<MapDownloadItem>();
         item.Node.Scale = new Vector2(ItemScale);
         item.Node.Position = Step * items.Count - new Vector2(0, CommonUtils.IsWideScreenDevice ? TabletDrop : 0);
         item.AttachTask(tag, tasks, onProgress);

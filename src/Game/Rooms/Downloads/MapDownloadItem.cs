@@ -2,7 +2,7 @@ using Engine;
 using Engine.UI;
 using Sdk.Assets;
 
-namespace Game.Hotel;
+namespace Game.Rooms;
 
 /// <summary>Shows how far some files are, and goes when all have arrived.</summary>
 public sealed class MapDownloadItem : Component
@@ -39,7 +39,9 @@ public sealed class MapDownloadItem : Component
         if (tasks.Count == 0)
             return;
         RefreshProgress(tasks.Average(static task => task.currProgress));
-        if (tasks.All(static task => task.isFinished))
-            MapDownloadMgr.Instance.RemoveTask(taskTag);
+        if (!tasks.All(static task => task.isFinished))
+            return;
+        MapDownloadMgr.Instance.RemoveTask(taskTag);
+        tasks = [];
     }
 }
