@@ -63,9 +63,10 @@ public sealed partial class HotelMapTimeReward
         saved.BeginTime -= NeedTime * 1000L + 1;
     }
 
+    /// <summary>Also gives a timer that runs its reward: the caller asks <see cref="IsLock"/>.</summary>
     public void CheckLock()
     {
-        if (IsLock && CardPassModle.Instance.IsReached(row.idleUnlockLevel))
+        if (CardPassModle.Instance.IsReached(row.idleUnlockLevel))
             Unlock();
     }
 

@@ -22,7 +22,12 @@ public sealed partial class HotelMapTimeRewardModel : IDisposable
 
     public void Tick(float dt) => timers.ForEach(static timer => timer.Tick());
 
-    public void OnLevelPass(BaseEvent message) => timers.ForEach(static timer => timer.CheckLock());
+    public void OnLevelPass(BaseEvent message)
+    {
+        foreach (var timer in timers)
+            if (timer.IsLock)
+                timer.CheckLock();
+    }
 
     public void CheckRed() =>
         RedPointCenter.Instance.Set(
