@@ -8,6 +8,8 @@ public sealed partial class RestaurantDownloadButtonController
     /// <summary>The world whose map shows the button; it is only kept.</summary>
     public int chapterId { get; private set; }
 
+    public HotelRestaurantModel? roomLevel => restaurant;
+
     public void SetData(HotelRestaurantModel model, int chapter)
     {
         chapterId = chapter;
@@ -17,10 +19,12 @@ public sealed partial class RestaurantDownloadButtonController
     /// <summary>Also ends every other download of the game.</summary>
     public void AbortDownload()
     {
+        if (download is null)
+            return;
+        download.Stop();
+        DownloadManager.Instance.AbortAllDownloadTask();
         if (!IsDownloading)
             return;
-        download?.Stop();
-        DownloadManager.Instance.AbortAllDownloadTask();
         IsDownloading = false;
         UpdateState(RestaurantResourceState.NeedDownload);
     }

@@ -22,6 +22,8 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
 
     public bool IsDownloading { get; private set; }
 
+    private GameObject View => Node.Find("Root")!;
+
     public static RestaurantDownloadButtonController Create(GameObject parent) =>
         WorldPiece.Create<RestaurantDownloadButtonController>(AssetPath, parent);
 
@@ -34,13 +36,19 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     public void UpdateState(RestaurantResourceState state)
     {
         ResDownloadState = state;
+        if (state == RestaurantResourceState.Downloaded)
+            View.Active = false;
+        if (state is not (RestaurantResourceState.NeedDownload or RestaurantResourceState.Downloading))
+            return;
         btn_DownloadBtn.Node.Active = state == RestaurantResourceState.NeedDownload;
         sld_DownloadingSlider.Node.Active = state == RestaurantResourceState.Downloading;
-        Node.Find("Root")!.Active = state != RestaurantResourceState.Downloaded;
     }
 
+    /// <summary>Changes nothing once all has arrived.</summary>
     public void DownloadProgress(float progress)
     {
+        if (!View.Active)
+            return;
         UpdateState(RestaurantResourceState.Downloading);
         sld_DownloadingSlider.Value = progress;
         tmt_Text.Text = $"{progress * 100:0}/100";
@@ -48,13 +56,15 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
 
     public override void DownloadBtnClicked()
     {
-        if (IsDownloading || restaurant is null)
+        if (IsDownloading)
             return;
         if (!Host.Device.IsOnline)
         {
             CommonUtils.Tell("UI_notice_connect_error");
             return;
         }
+        if (restaurant is null)
+            return;
         var mapId = restaurant.StaticData.MapId;
         DownloadAction?.Invoke(mapId);
         // The bar appears at once, and stays if the download cannot begin: the next tap on the hotel tries again.
@@ -65,7 +75,7 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     /// <summary>Scripts may begin here, without a tap; so it tests for itself whether it can.</summary>
     public void DownloadMap(int mapId)
     {
-        if (IsDownloading || !Node.ActiveInTree)
+        if (IsDownloading || !View.ActiveInTree)
             return;
         // In this mode only the built-in list of files counts, which lacks what is fetched.
         if (VersionManager.Instance.ProtectMode)
@@ -82,7 +92,15 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
 
     public void Prepare2Download(bool isDownloadingStarter) => DownloadProgress(0);
 
-    public void OnDownloading(float rate) => DownloadProgress(rate);
+    public void OnDownloading(float rate)
+    {
+        DownloadProgress(rate);
+        // The button's own files still have to be put in use then, and their end is told after that.
+        if (rate != 1 || IsDownloading)
+            return;
+        UpdateState(RestaurantResourceState.Downloaded);
+        OnDownloadFinishedAction?.Invoke();
+    }
 
     public void OnDownloadResFailed()
     {
