@@ -167,6 +167,21 @@ public sealed class WorldTests : IDisposable
         Assert.NotSame(first, World);
     }
 
+    [Fact]
+    public void AHotelsShowCanBeSeenAgainAndAPlaneThatLeadsNowhereLeavesTheMapFree()
+    {
+        Show(Hotels.Seaside);
+        World.ShowMapUnlock();
+        player.Do("wait 0.5\ngone Bar/PlayButton");
+        Assert.Equal(DisplayState.Locked, World.ItemRoots[0].CurState);
+        player.Do("key Escape\nwait 0.5\nsee Bar/PlayButton");
+        Assert.Equal(DisplayState.Decorating, World.ItemRoots[0].CurState);
+
+        World.NextWorldController.NextAction = null;
+        World.NextWorldController.TakeOff();
+        player.Do("wait 4\nkey Escape\nwait-for BtnNextGoToLevel");
+    }
+
     [Theory]
     [InlineData(0, 0, 1, 1101)]
     [InlineData(0, 4, 2, 1102)]

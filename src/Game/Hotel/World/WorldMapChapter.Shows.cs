@@ -16,6 +16,7 @@ public sealed partial class WorldMapChapter
     private const float BurstAfter = 0.45f;
 
     private PreWorldController? preWorld;
+    private RestaurantCellController? wanted;
     private RestaurantCellController? unlocking;
     private WorldPlane? landing;
     private Routine? show;
@@ -30,7 +31,8 @@ public sealed partial class WorldMapChapter
 
     public void ChangeWorld(int worldId, bool toLast)
     {
-        if (HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(worldId) is not { } maps)
+        var tables = HotelConfigManager.Instance;
+        if (!tables.WorldConfigDic.ContainsKey(worldId) || !tables.WorldMapsCofnigDic.TryGetValue(worldId, out var maps))
             return;
         RoomManager.Instance.SetCurrentChapter(worldId);
         window.CloseWindowWithinUIMgr(destroy: false);
@@ -40,8 +42,10 @@ public sealed partial class WorldMapChapter
 
     public void OnNewWorldLoadingFinish(bool success)
     {
-        if (!success)
-            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, ClientMgr.Instance.CurMapId, showArrive: false);
+        if (success)
+            return;
+        RoomManager.Instance.SetCurrentChapter(tableChapter.WorldId);
+        SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, ClientMgr.Instance.CurMapId, showArrive: false);
     }
 
     /// <summary>Ends the show of a new hotel, which then stands open.</summary>
@@ -68,7 +72,7 @@ public sealed partial class WorldMapChapter
     private void Go(int worldId, bool toLast)
     {
         AudioManager.Instance.PlaySound("sfx_newmap_unlock");
-        if (IsWorld(worldId))
+        if (worldId is >= 0 and < NoWorld)
             ChangeWorld(worldId, toLast);
     }
 
@@ -89,6 +93,7 @@ public sealed partial class WorldMapChapter
     {
         var leadsOn = HotelMapModel.Instance.MarkShowWorldUnlock;
         HotelMapModel.Instance.MarkShowWorldUnlock = false;
+        wanted = cell;
         if (showArrive)
             landing = preWorld is not null ? preWorld : NextWorldController;
         if (cell is not null && TakeMark(cell))

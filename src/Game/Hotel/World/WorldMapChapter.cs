@@ -206,8 +206,16 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         var door = chosen?.Node.CanvasPosition ?? Vector2.Zero;
         root.Pivot = new Vector2(0.5f) + door / root.Size;
         root.ScaleTo(1.6f, 1).SetEase(Ease.InOutSine);
-        RoomManager.Instance.SetEnterRoomId(roomId);
-        Tweens.Delay(0.5f, () => SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Home, mapId: mapId), Node);
+        Tweens.Delay(
+            0.5f,
+            () =>
+            {
+                isEnterRoom = false;
+                RoomManager.Instance.SetEnterRoomId(roomId);
+                SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Home, mapId: mapId);
+            },
+            Node
+        );
     }
 
     private void ClearScreen()

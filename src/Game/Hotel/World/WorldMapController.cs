@@ -12,7 +12,7 @@ namespace Game.Hotel;
 /// The window of the world map, with its buttons. Arguments: the world's id, the map to choose, and whether a plane lands first.
 /// </summary>
 [WindowPath(UINameConst.WorldMap)]
-public sealed class WorldMapController : UIWindow
+public sealed partial class WorldMapController : UIWindow
 {
     public const string AssetPath = "UI/Osk3Maps/World{0}/WorldMap{0}";
 

@@ -29,7 +29,7 @@ public sealed partial class WorldMapScroll : Component
     private Tween? following;
     private bool isMoving;
     private bool reports;
-    private float share;
+    private float steps;
     private double wheelTurned;
     private Vector2 grabbedAt;
     private float dragFrom;
@@ -77,7 +77,8 @@ public sealed partial class WorldMapScroll : Component
         view!.Halt();
         Smooting = smooting == -1 ? UsualSpeed : smooting;
         reports = invokePageChanged;
-        share = 0;
+        steps = 0;
+        IsDragged = false;
         isMoving = true;
     }
 
@@ -107,7 +108,8 @@ public sealed partial class WorldMapScroll : Component
     {
         if (!isMoving || IsDragged)
             return;
-        share += StepShare * Smooting;
+        steps += StepShare;
+        var share = steps * Smooting;
         var content = view!.Content!;
         content.Anchored = Vector2.Lerp(content.Anchored, pages[CurrentPage], Math.Min(share, 1));
         if (share < 1)
@@ -131,7 +133,6 @@ public sealed partial class WorldMapScroll : Component
 
     private void EndDrag()
     {
-        IsDragged = false;
         OnEndDragDelegate?.Invoke();
         GotoPage(PageAfterDrag(), -1, invokePageChanged: true);
     }

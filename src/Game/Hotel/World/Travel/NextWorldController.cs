@@ -18,7 +18,8 @@ public sealed class NextWorldController : WorldPlane
     } = new();
 
     protected override bool IsOpen =>
-        HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..]
+        WorldMapChapter.IsWorld(tableChapter.Post_Id)
+        && HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..]
         && HotelMapModel.Instance.IsUnlock(first.MapId);
 
     public static NextWorldController Create(string path, GameObject parent) =>

@@ -36,17 +36,12 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
 
     public void OnDownloadResFailed() => TipDownLoadError();
 
-    public void OnDownloadFinished()
-    {
-        SceneFsmChapter.OpenWorldMap(worldId, mapId, showArrive);
-        CommonUtils.DoProgressJump(slider, slider.Value, 1, FillSeconds, () => OnLoadingOver(true));
-    }
+    public void OnDownloadFinished() => EnterWorld(DownloadShare);
 
     public void OnLoadingOver(bool success)
     {
-        var finish = Once.Take(ref onFinish);
+        Once.Take(ref onFinish)?.Invoke(success);
         CloseWindowWithinUIMgr();
-        finish?.Invoke(success);
     }
 
     /// <summary>Says why, and leaves this screen when the message is closed, in whichever way.</summary>
@@ -83,11 +78,18 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         showArrive = Optional<bool>(objs, 3);
         var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
         if (files is null or [])
-            StartRoutine(CommonUtils.DelayFrameWork(1, OnDownloadFinished));
+            EnterWorld(0);
         else if (Host.Device.IsOnline)
             StartRoutine(DownloadUtils.DownloadRes(this, files));
         else
             StartRoutine(CommonUtils.DelayFrameWork(1, TipDownLoadError));
+    }
+
+    // The map opens behind this screen, while the rest of the bar fills.
+    private void EnterWorld(float filled)
+    {
+        StartRoutine(CommonUtils.DelayFrameWork(1, () => SceneFsmChapter.OpenWorldMap(worldId, mapId, showArrive)));
+        CommonUtils.DoProgressJump(slider, filled, 1, FillSeconds, () => OnLoadingOver(true));
     }
 
     private void OnSliderValueChange(float value) =>

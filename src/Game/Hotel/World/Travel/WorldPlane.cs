@@ -18,6 +18,8 @@ public abstract class WorldPlane : Component
 
     public Button btn_Plane { get; private set; } = null!;
 
+    public Animator anim_Train => Get<Animator>()!;
+
     protected virtual bool IsOpen => true;
 
     /// <summary>Lands, and tells how many seconds that takes.</summary>
@@ -35,7 +37,12 @@ public abstract class WorldPlane : Component
             return;
         isClicked = true;
         Node.GetAbove<WorldMapChapter>()?.OnTakeOff();
-        Fly("Plane_Disappear", NextAction);
+        Fly("Plane_Disappear", () =>
+        {
+            NextAction?.Invoke();
+            // It may have led nowhere.
+            WorldMapController.Instance?.ResumeInteractive();
+        });
     }
 
     protected override void Awake()
@@ -50,13 +57,12 @@ public abstract class WorldPlane : Component
         var padlock = btn_Plane.Node.TryFind("Lock");
         padlock?.Active = false;
         engine?.Play("flying");
-        Get<Animator>()!
-            .Play(clip, () =>
-            {
-                engine?.Play("moored");
-                padlock?.Active = !IsOpen;
-                then?.Invoke();
-            });
-        return CommonUtils.GetAnimTime(Get<Animator>()!, clip);
+        anim_Train.Play(clip, () =>
+        {
+            engine?.Play("moored");
+            padlock?.Active = !IsOpen;
+            then?.Invoke();
+        });
+        return CommonUtils.GetAnimTime(anim_Train, clip);
     }
 }

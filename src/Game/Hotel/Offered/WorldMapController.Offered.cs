@@ -1,0 +1,17 @@
+using System.Collections;
+using Engine;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class WorldMapController
+{
+    public int chapterId => worldId;
+
+    /// <summary>A routine that fills a new map a moment later.</summary>
+    public static IEnumerator InitMap(WorldMapChapter map, int cid, int chooseMapId, bool showArrive)
+    {
+        yield return Wait.Seconds(0.1f);
+        map.OnOpenWindow(cid, chooseMapId, showArrive);
+    }
+}
