@@ -103,9 +103,10 @@ public class LevelHostTests : HotelScene
     }
 
     [Fact]
-    public void AMissedOrderIsToldWithItsPlaceOnTheScreenAndItsPicture()
+    public void AMissedOrderIsToldWithItsPlaceOnTheScreenAndItsPictureAndAPartnersCountsToo()
     {
         StartLevel(HotelConst.MinLevelId);
+        Level.HotelLevelConfig.FailType = [(int)eFaildConditionType.MissOrder];
         AwaitGuest();
         var missed = new List<(Vector3 Place, Sprite Picture)>();
         EventDispatcher.Instance.AddEventListener<Vector3, Sprite>(EventEnum.MISS_ORDER, (place, picture) =>
@@ -116,6 +117,11 @@ public class LevelHostTests : HotelScene
         var (place, picture) = Assert.Single(missed);
         Assert.NotEqual(default, place);
         Assert.Same(GuestWish.Bill.GetSprite(), picture);
+        // The level has counted its own before telling it.
+        Assert.Empty(Level.FaildReason);
+        EventDispatcher.Queue(EventEnum.MISS_ORDER);
+        Host.Step(0.1f);
+        Assert.Equal([eFaildConditionType.MissOrder], Level.FaildReason);
     }
 
     [Fact]

@@ -35,7 +35,9 @@ public class LevelRulesTests : FloorScene
         Level.End();
         Level.Resume();
         Assert.Equal([MissOrder, MissGuest], Level.FaildReason);
-        Assert.Equal(("offer", "expired", true), (Game.Calls.Single(), Level.BuyReviveReason.Single(), Level.IsPause));
+        Assert.Equal(("offer", true), (Game.Calls.Single(), Level.IsPause));
+        // One for each failure and each further call, all by the first failure.
+        Assert.Equal(["expired", "expired", "expired"], Level.BuyReviveReason);
 
         Level.GiveUpChance = true;
         Level.Resume();

@@ -10,14 +10,17 @@ public sealed partial class HotelLevelCollection
     public const int fountainQueueDefaultCeilingCout = 3;
     private const int FirstGuestId = 100000;
     private const float ValetSpeed = 2300;
+    private const float NoCars = -1;
 
     private readonly List<Guest> ticked = [];
-    private int nextGuestId = FirstGuestId;
 
     /// <summary>The guests still to come, the next first.</summary>
-    public List<HotelTimelineConfig> HotelTimelineInfos { get; } = [];
+    public List<HotelTimelineConfig> HotelTimelineInfos { get; set; } = [];
 
-    public List<SpecialTimelineConfig> SpecialTimelineConfigs { get; } = [];
+    public List<SpecialTimelineConfig> SpecialTimelineConfigs { get; set; } = [];
+
+    /// <summary>The next unused number for a guest.</summary>
+    public int CurNewGuestId { get; set; } = FirstGuestId;
 
     public DynamicDifficultyConfig? DynamicDifficultyConfig { get; set; }
 
@@ -41,6 +44,7 @@ public sealed partial class HotelLevelCollection
 
     public int RemainDriveLimit { get; set; }
 
+    /// <summary>Seconds until the next guest comes by car; <see cref="NoCars"/> when none does.</summary>
     public float RemainDriveInterval { get; set; }
 
     /// <summary>A car is at the gate or on its way there.</summary>
@@ -83,7 +87,6 @@ public sealed partial class HotelLevelCollection
     public void GuestHandoverCar(HotelCar car)
     {
         var valet = floor.Waiter;
-        HasParkingServiceNow = false;
         car.HandOver(valet);
         valet.UseSpeed(SpeedType.TempSpeed, ValetSpeed);
         valet.GoTo(eScenePointType.CarInside, Parked);
@@ -96,8 +99,100 @@ public sealed partial class HotelLevelCollection
         }
     }
 
-    /// <summary>The next unused number for a guest.</summary>
-    internal int TakeGuestId() => nextGuestId++;
+    public void SetDynamicDifficulty()
+    {
+        DynamicDifficultyConfig = Terms.Difficulty;
+        if (Terms.Difficulty is not { } help)
+            return;
+        if (help.CheckInLimit > 0)
+            CheckInQueueCeilingCount = help.CheckInLimit;
+        RoomServiceCeilingCount = help.RoomServiceLimit;
+        // The first guests come at their usual times; when the plan has only those, all but the last do.
+        var unchanged = Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1);
+        foreach (var guest in HotelTimelineInfos.Skip(unchanged))
+            guest.SpawnInterval *= help.TimelineAdjust;
+    }
+
+    /// <summary>Whether guests are here or still to come. When the last has gone, the level ends soon.</summary>
+    public bool CreateAndTriggerEnabel()
+    {
+        if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue))
+            return true;
+        if (IsInGuide)
+            return false;
+        // The lesson's guests have gone, and the level's own come.
+        if (IsUseTimelineConfig)
+        {
+            PlanArrivals();
+            return true;
+        }
+        EndSoon();
+        return false;
+    }
+
+    public void CreateNormalGuest(float dt)
+    {
+        if (HotelTimelineInfos.Count == 0 && IsReachCheckInCeiling && IsReachCoolingCeiling)
+            return;
+        // The time stands still while a car is at the gate.
+        var byCar = !IsUseTimelineConfig && !HasParkingServiceNow && IsNextGuestDrive(dt) && floor.IsDriveClear;
+        QueueElapseTime += dt;
+        if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime)
+            return;
+        HotelTimelineInfos.Remove(row);
+        QueueElapseTime -= row.SpawnInterval;
+        BornedNormalGuestCount++;
+        var guest = IsUseTimelineConfig
+            ? floor.CreateGuest(row.Id, row, row.IsDriving)
+            : floor.CreateGuest(TakeGuestId(), row, byCar);
+        if (guest.IsDriveGuest)
+        {
+            HasParkingServiceNow = true;
+            ReSetDriveIntervalAndLimit();
+        }
+    }
+
+    public void CreateSpecialGuest(float dt)
+    {
+        if (IsUseTimelineConfig)
+            return;
+        SpecialElapseTime += dt;
+        foreach (var row in SpecialTimelineConfigs.FindAll(row => row.Spawn <= SpecialElapseTime))
+        {
+            SpecialTimelineConfigs.Remove(row);
+            floor.CreateGuest(TakeGuestId(), row);
+        }
+    }
+
+    public void TriggerGuestsTick(float dt)
+    {
+        // Copied, because a guest may leave the list meanwhile.
+        ticked.AddRange(CurrentGuestList);
+        foreach (var guest in ticked)
+            guest.Tick(dt);
+        ticked.Clear();
+    }
+
+    /// <summary>Counts down to the next car.</summary>
+    public bool IsNextGuestDrive(float dt)
+    {
+        if (RemainDriveInterval == NoCars || RemainDriveLimit < 1)
+            return false;
+        // Not below 0, where it could come to mean that there are no cars.
+        RemainDriveInterval = Math.Max(RemainDriveInterval - dt, 0);
+        return RemainDriveInterval == 0;
+    }
+
+    public void ReSetDriveIntervalAndLimit()
+    {
+        RemainDriveInterval = GetRandomDriveInterval();
+        RemainDriveLimit = Math.Max(RemainDriveLimit - 1, 0);
+    }
+
+    public float GetRandomDriveInterval() =>
+        HotelLevelConfig.GuestDriveInterval is [var least, var most, ..] ? floor.Dice.Between(least, most) : NoCars;
+
+    internal int TakeGuestId() => CurNewGuestId++;
 
     internal void OnGuestEnter(Guest guest)
     {
@@ -116,24 +211,25 @@ public sealed partial class HotelLevelCollection
 
     private int CountGuests(Func<Guest, bool> which) => CurrentNormalGuests.Count(which);
 
-    private void ClearArrivals()
+    private void ResetArrivals()
     {
         HotelTimelineInfos.Clear();
         SpecialTimelineConfigs.Clear();
         GuestRoomTypeList.Clear();
-    }
-
-    private void ResetArrivals()
-    {
-        var row = HotelLevelConfig;
-        RemainGuestCount = row.GuestCount;
         BornedNormalGuestCount = 0;
         CheckInQueueCeilingCount = checkInQueueDefaultCeilingCount;
-        RoomServiceCeilingCount = row.RoomServiceLimit;
         QueueElapseTime = 0;
         SpecialElapseTime = 0;
-        checkedOutAt = double.NegativeInfinity;
-        RemainDriveLimit = row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit;
+        canCheckOut = true;
+    }
+
+    private void SetArrivals()
+    {
+        var row = HotelLevelConfig;
+        IsCheckInReception = floor.Layout.HasKeyPoint(eScenePointType.ReceptionCheck);
+        RemainGuestCount = row.GuestCount;
+        RoomServiceCeilingCount = row.RoomServiceLimit;
+        RemainDriveLimit = row.GuestDriveLimit;
         RemainDriveInterval = GetRandomDriveInterval();
         HasParkingServiceNow = false;
     }
@@ -143,7 +239,7 @@ public sealed partial class HotelLevelCollection
         IsUseTimelineConfig = false;
         QueueElapseTime = 0;
         SpecialElapseTime = 0;
-        HotelTimelineInfos.AddRange(PlanGuests(HotelLevelConfig.GuestCount));
+        HotelTimelineInfos.AddRange(PlanGuests());
         SetDynamicDifficulty();
         Generator.StartGenerate();
         SpecialTimelineConfigs.AddRange(
@@ -151,86 +247,26 @@ public sealed partial class HotelLevelCollection
         );
     }
 
-    /// <summary>
-    /// The first guests of a fresh plan, whose last one is repeated when more are wanted. Their rooms are expected, and their
-    /// orders go to the generator.
-    /// </summary>
-    private List<HotelTimelineConfig> PlanGuests(int count)
+    /// <summary>A fresh plan for the whole level: its rooms are expected now, and its orders go to the generator.</summary>
+    private List<HotelTimelineConfig> PlanGuests()
     {
         var plan = Timeline.CreatTimelineQueue(HotelLevelConfig, IsEnableVipGuest ? Terms.VipShare : 0);
-        List<HotelTimelineConfig> guests = [];
+        GuestRoomTypeList.Clear();
+        GuestRoomTypeList.AddRange(plan.Select(static guest => guest.RoomType));
+        Generator.SetAllRoomServices(plan.SelectMany(static guest => guest.RoomService));
+        return plan;
+    }
+
+    // The first guests of a fresh plan, whose last one is repeated when more are wanted.
+    private void AddGuests(int count)
+    {
+        var plan = PlanGuests();
         for (var index = 0; index < count && plan.Count > 0; index++)
-            guests.Add(plan[Math.Min(index, plan.Count - 1)].Clone());
-        GuestRoomTypeList.AddRange(guests.Select(static guest => guest.RoomType));
-        Generator.SetAllRoomServices(HotelTimelineInfos.Concat(guests).SelectMany(static guest => guest.RoomService));
-        return guests;
-    }
-
-    private void SetDynamicDifficulty()
-    {
-        DynamicDifficultyConfig = Terms.Difficulty;
-        if (Terms.Difficulty is not { } help)
-            return;
-        if (help.CheckInLimit > 0)
-            CheckInQueueCeilingCount = help.CheckInLimit;
-        RoomServiceCeilingCount = help.RoomServiceLimit;
-        // The first guests come at their usual times; when the plan has only those, all but the last do.
-        var unchanged = Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1);
-        foreach (var guest in HotelTimelineInfos.Skip(unchanged))
-            guest.SpawnInterval *= help.TimelineAdjust;
-    }
-
-    private void ContinueWithGuests(float dt)
-    {
-        var hasGuests = HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue);
-        if (!hasGuests)
         {
-            if (IsInGuide)
-                return;
-            if (!IsUseTimelineConfig)
-            {
-                EndSoon();
-                return;
-            }
-            // The lesson's guests have gone, and the level's own come.
-            PlanArrivals();
+            var guest = plan[Math.Min(index, plan.Count - 1)];
+            guest.Id += HotelLevelConfig.GuestCount;
+            HotelTimelineInfos.Add(guest.Clone());
         }
-        CreateNormalGuest(dt);
-        CreateSpecialGuest(dt);
-        TriggerGuestsTick(dt);
-        if (!IsPauseTime)
-            Generator.Tick(dt);
-    }
-
-    private void CreateNormalGuest(float dt)
-    {
-        if (HotelTimelineInfos.Count == 0)
-            return;
-        var byCar = IsCarDue(dt);
-        QueueElapseTime += dt;
-        if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime)
-            return;
-        HotelTimelineInfos.Remove(row);
-        QueueElapseTime -= row.SpawnInterval;
-        BornedNormalGuestCount++;
-        var guest = IsUseTimelineConfig
-            ? floor.CreateGuest(row.Id, row, row.IsDriving)
-            : floor.CreateGuest(TakeGuestId(), row, byCar);
-        if (guest.IsDriveGuest)
-        {
-            HasParkingServiceNow = true;
-            RemainDriveInterval = GetRandomDriveInterval();
-            RemainDriveLimit = Math.Max(RemainDriveLimit - 1, 0);
-        }
-    }
-
-    // Counts down to the next car. The time stands still while one is at the gate.
-    private bool IsCarDue(float dt)
-    {
-        if (IsUseTimelineConfig || HasParkingServiceNow || RemainDriveLimit < 1)
-            return false;
-        RemainDriveInterval -= dt;
-        return RemainDriveInterval <= 0 && floor.IsDriveClear;
     }
 
     // The first for whom there is room: hot guests go to the fountain, the others to the desk.
@@ -242,28 +278,4 @@ public sealed partial class HotelLevelCollection
 
         bool IsHot(HotelTimelineConfig row) => floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 };
     }
-
-    private void CreateSpecialGuest(float dt)
-    {
-        if (IsUseTimelineConfig || SpecialTimelineConfigs.Count == 0)
-            return;
-        SpecialElapseTime += dt;
-        foreach (var row in SpecialTimelineConfigs.FindAll(row => row.Spawn <= SpecialElapseTime))
-        {
-            SpecialTimelineConfigs.Remove(row);
-            floor.CreateGuest(TakeGuestId(), row);
-        }
-    }
-
-    private void TriggerGuestsTick(float dt)
-    {
-        // Copied, because a guest may leave the list meanwhile.
-        ticked.AddRange(CurrentGuestList);
-        foreach (var guest in ticked)
-            guest.Tick(dt);
-        ticked.Clear();
-    }
-
-    private float GetRandomDriveInterval() =>
-        HotelLevelConfig.GuestDriveInterval is [var least, var most, ..] ? floor.Dice.Between(least, most) : -1;
 }

@@ -60,9 +60,9 @@ public sealed partial class HotelLevelCollection
 
     public int LoveAwardsTaken { get; private set; }
 
-    public eConditionType CompleteCondition => ConvertToCondition(HotelLevelConfig.ObjectiveType);
+    public eConditionType CompleteCondition { get; set; }
 
-    public int CompleteTarget => HotelLevelConfig.ObjectiveValue;
+    public int CompleteTarget { get; set; }
 
     /// <summary>
     /// The reward for a win: the takings and a tip for each like, smile, matching room and bonus order; twice that in a hard

@@ -35,7 +35,7 @@ public sealed partial class HotelLevelCollection
     public int WatchAdReviveCount { get; set; }
 
     /// <summary>For the statistics: why each second chance was offered.</summary>
-    public List<string> BuyReviveReason { get; } = [];
+    public List<string> BuyReviveReason { get; set; } = [];
 
     public LevelOutcome Outcome { get; private set; }
 
@@ -73,17 +73,20 @@ public sealed partial class HotelLevelCollection
 
     public void End()
     {
-        if (!IsStart || WaitsForAnswer)
+        if (!IsStart)
             return;
-        if (IsSuccess() || GiveUpChance || !CanWinWith(GameCommonConst.C_AddCustomerCountOnce))
-            Finish(IsSuccess());
-        else
+        if (IsSuccess() || GiveUpChance || (!IsOffering && !CanWinWith(GameCommonConst.C_AddCustomerCountOnce)))
         {
-            IsOffering = true;
-            BuyReviveReason.Add(Label(failReason.FirstOrDefault(), "main"));
-            Pause();
-            Host.Offer(this);
+            Finish(IsSuccess());
+            return;
         }
+        BuyReviveReason.Add(Label(failReason.FirstOrDefault(), "main"));
+        // A failure during an offer is only noted.
+        if (IsOffering)
+            return;
+        IsOffering = true;
+        Pause();
+        Host.Offer(this);
     }
 
     /// <summary>The player leaves the level: nothing is paid, and the entry is not refunded.</summary>
@@ -101,20 +104,25 @@ public sealed partial class HotelLevelCollection
     {
         if (!IsStart)
             return;
-        if (levelChanceType != LevelChanceType.None)
-            BuyReviveCnt++;
-        Revive(levelChanceType, GameCommonConst.C_AddCustomerCountOnce, EventEnum.BuyReviveChance);
+        Revive(levelChanceType, GameCommonConst.C_AddCustomerCountOnce);
         if (levelChanceType == LevelChanceType.OrderSkipped)
             Give(BoosterItems.Sweets);
-        if (levelChanceType != LevelChanceType.None && BuyReviveCnt >= ChancesBeforeSpeedGift)
-            Give(BoosterItems.FlyingShoes);
+        if (levelChanceType != LevelChanceType.None)
+        {
+            BuyReviveCnt++;
+            if (BuyReviveCnt >= ChancesBeforeSpeedGift)
+                Give(BoosterItems.FlyingShoes);
+        }
+        GoOn(EventEnum.BuyReviveChance);
     }
 
     /// <summary>The second chance for a video.</summary>
     public void TakeWeakenChance(LevelChanceType levelChanceType)
     {
-        if (IsStart)
-            Revive(levelChanceType, 1, EventEnum.UseFreeReviveChance);
+        if (!IsStart)
+            return;
+        Revive(levelChanceType, 1);
+        GoOn(EventEnum.UseFreeReviveChance);
     }
 
     /// <summary>For developers: the level is won now.</summary>
@@ -145,15 +153,21 @@ public sealed partial class HotelLevelCollection
             End();
     }
 
-    // A guest who leaves the desk has also missed an order: both count, but the level ends only once.
+    // A guest who leaves the desk has also missed an order. Both are noted before the offer, which names them.
     internal void OnMiss(bool guestLeft)
     {
-        // The statistics know a missed order by the name of a throw.
-        var orderLoses = CountMishap(MissOrder, GameEventType.GameEventFirstThrow);
-        var guestLoses = guestLeft && CountMishap(MissGuest, GameEventType.GameEventFteFailCustomerLeave);
-        if (orderLoses || guestLoses)
+        var orderLoses = CountMissedOrder();
+        var guestLoses = guestLeft && CountMissedGuest();
+        if (orderLoses)
+            End();
+        if (guestLoses)
             End();
     }
+
+    // The statistics know a missed order by the name of a throw.
+    private bool CountMissedOrder() => CountMishap(MissOrder, GameEventType.GameEventFirstThrow);
+
+    private bool CountMissedGuest() => CountMishap(MissGuest, GameEventType.GameEventFteFailCustomerLeave);
 
     private static string Label(eFaildConditionType reason, string none) =>
         reason switch
@@ -167,7 +181,7 @@ public sealed partial class HotelLevelCollection
     // True when such a mishap loses this level; only then is it noted.
     private bool CountMishap(eFaildConditionType kind, GameEventType firstTime)
     {
-        if (!IsStart || !FaildConditions.Contains(kind))
+        if (!FaildConditions.Contains(kind))
             return false;
         failReason.Add(kind);
         Host.Report(firstTime, once: true);
@@ -184,19 +198,23 @@ public sealed partial class HotelLevelCollection
         });
     }
 
-    private void Revive(LevelChanceType type, int guests, string announcement)
+    private void Revive(LevelChanceType type, int guests)
     {
         if (type == LevelChanceType.OrderSkipped)
             failReason.Clear();
         else if (type == LevelChanceType.GuestOver)
         {
             Generator.StopGenerate();
-            HotelTimelineInfos.AddRange(PlanGuests(guests));
+            AddGuests(guests);
             Generator.StartGenerate();
             LastTime += ChanceTime;
             QueueElapseTime = 0;
             ChangeRemainGuestCount(guests, TriggerChange: false);
         }
+    }
+
+    private void GoOn(string announcement)
+    {
         IsOffering = false;
         floor.Raise(EventEnum.GAMEDATA_CHANGE);
         floor.Raise(announcement);

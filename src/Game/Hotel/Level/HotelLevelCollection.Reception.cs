@@ -15,13 +15,15 @@ public sealed partial class HotelLevelCollection
 
     // In the order of their arrival, whichever desk they are at.
     private readonly List<Guest> receptionGuests = [];
-    private double checkedOutAt = double.NegativeInfinity;
 
     /// <summary>One desk and one line serve both check-in and check-out.</summary>
-    public bool IsCheckInReception => floor.Layout.HasKeyPoint(eScenePointType.ReceptionCheck);
+    public bool IsCheckInReception { get; set; } = floor.Layout.HasKeyPoint(eScenePointType.ReceptionCheck);
+
+    /// <summary>False for a moment after each check-out.</summary>
+    public bool canCheckOut { get; set; } = true;
 
     /// <summary>The rooms that the guests still to come were planned for.</summary>
-    public List<int> GuestRoomTypeList { get; } = [];
+    public List<int> GuestRoomTypeList { get; set; } = [];
 
     public int CheckInQueueCount => receptionGuests.Count(ComesIn);
 
@@ -62,11 +64,12 @@ public sealed partial class HotelLevelCollection
 
     public void CheckOut()
     {
-        if (floor.Clock.Now - checkedOutAt < CheckOutGap)
+        if (!canCheckOut || !receptionGuests.Exists(GoesOut))
             return;
+        canCheckOut = false;
+        floor.Clock.After(CheckOutGap, () => canCheckOut = true);
         if (receptionGuests.Find(static guest => guest.Status == WaitCheckOut) is not { } payer)
             return;
-        checkedOutAt = floor.Clock.Now;
         floor.Receptionist.Gesture("talk");
         payer.DoService();
     }

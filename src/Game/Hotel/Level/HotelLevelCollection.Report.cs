@@ -57,9 +57,9 @@ public sealed partial class HotelLevelCollection
         ).ToJsonString();
         info.RespawnCount = (uint)BuyReviveCnt;
         info.RespawnAdCount = (uint)WatchAdReviveCount;
-        info.RespawnSequence = new JsonArray([
-            .. BuyReviveReason.Take(BuyReviveCnt).Select(static reason => (JsonNode?)reason),
-        ]).ToJsonString();
+        // Only the chances that were bought.
+        BuyReviveReason = [.. BuyReviveReason.Take(BuyReviveCnt)];
+        info.RespawnSequence = new JsonArray([.. BuyReviveReason.Select(static reason => (JsonNode?)reason)]).ToJsonString();
 
         info.BoostMagicWand = Used(eBoosterType.FinishNow);
         info.BoostMusic = Used(eBoosterType.ResetPatient);

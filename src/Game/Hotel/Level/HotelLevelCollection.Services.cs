@@ -16,8 +16,9 @@ public sealed partial class HotelLevelCollection
     private readonly Dictionary<int, List<Guest>> specialServiceLists = [];
     private readonly List<Guest> slotQueueGuests = [];
 
-    // For each kind of order that has come up in this level, the guest who had it last.
-    private readonly Dictionary<Lesson, Guest> lastCalls = [];
+    // For each kind of order, the guest who had it last, and whether the lessons know that it has come up in this level.
+    private readonly Dictionary<Lesson, Guest?> lastCalls = [];
+    private readonly HashSet<Lesson> toldCalls = [];
 
     /// <summary>The picture that marks a rush order; an event may bring its own.</summary>
     public string LevelRushSprite { get; set; } = "icons/lightning";
@@ -25,13 +26,17 @@ public sealed partial class HotelLevelCollection
     /// <summary>Guests give their likes as hearts.</summary>
     public bool IsOnValentineActivity { get; set; }
 
-    public int GoldOrderCount => Terms.GoldOrders ?? HotelLevelConfig.GoldOrderCount;
+    public int GoldOrderCount { get; set; }
 
-    public int LevelRushOrderCount => Terms.LevelRushOrders + HotelLevelConfig.LevelRushOrderCount;
+    public int LevelRushOrderCount { get; set; }
 
-    public int AllRoomOrderCount => HotelLevelConfig.RoomOrderCount.Sum();
+    public int AllRoomOrderCount { get; set; }
 
-    public Guest? CurMoreCoinOrderGuest => LastCall(Lesson.MoreCoinOrderShow);
+    public Guest? CurMoreCoinOrderGuest
+    {
+        get => LastCall(Lesson.MoreCoinOrderShow);
+        set => lastCalls[Lesson.MoreCoinOrderShow] = value;
+    }
 
     /// <summary>Decides whether this order gets one of the remaining bonuses, so that they are spread over the level.</summary>
     public bool DrawBonus(ref int left)
@@ -78,21 +83,40 @@ public sealed partial class HotelLevelCollection
         return first;
     }
 
-    public void OnCallGoldOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_GOLD_ORDER, Lesson.GoldOrder);
+    public void OnCallGoldOrder(Guest guest)
+    {
+        floor.Raise(EventEnum.HOTEL_CALL_GOLD_ORDER, guest);
+        Note(Lesson.GoldOrder, guest);
+    }
 
-    public void OnVipWaitCheckIn(Guest guest) => Called(guest, EventEnum.HOTEL_VIPGUEST_CHECKIN, Lesson.VIPGusetArrivedCheckin);
+    public void OnVipWaitCheckIn(Guest guest)
+    {
+        floor.Raise(EventEnum.HOTEL_VIPGUEST_CHECKIN, guest);
+        Note(Lesson.VIPGusetArrivedCheckin, guest);
+    }
 
-    public void OnMoreCoinOrder(Guest guest) => Called(guest, EventEnum.HOTEL_MORECOIN_ORDER, Lesson.MoreCoinOrderShow);
+    public void OnMoreCoinOrder(Guest guest)
+    {
+        floor.Raise(EventEnum.HOTEL_MORECOIN_ORDER, guest);
+        Note(Lesson.MoreCoinOrderShow, guest);
+    }
 
-    public void OnCallLevelRushOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER, Lesson.LevelRushOrder);
+    public void OnCallLevelRushOrder(Guest guest)
+    {
+        floor.Raise(EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER, guest);
+        Note(Lesson.LevelRushOrder, guest);
+    }
 
-    public void OnCallLoverOrder(Guest guest) =>
-        Called(guest, EventEnum.HOTEL_LOVER_CALL_ORDER, Lesson.LoverCallService, Terms.LevelId);
+    public void OnCallLoverOrder(Guest guest)
+    {
+        floor.Raise(EventEnum.HOTEL_LOVER_CALL_ORDER, guest);
+        Note(Lesson.LoverCallService, guest, Terms.LevelId);
+    }
 
     public void OnCallVendingOrder(int toolId, Guest guest)
     {
         floor.Raise(EventEnum.GUEST_CALL_VENDING_SERVICE, toolId, guest);
-        Called(guest, null, Lesson.CallVendorService);
+        Note(Lesson.CallVendorService, guest);
     }
 
     /// <summary>Unlike the other calls, each of these is sent to the lessons.</summary>
@@ -116,18 +140,32 @@ public sealed partial class HotelLevelCollection
         lastCalls.GetValueOrDefault(kind) is { Status: not GuestServiceState.Exit } guest ? guest : null;
 
     // Only the first call of each kind is sent to the lessons.
-    private void Called(Guest guest, string? name, Lesson kind, int about = 0)
+    private void Note(Lesson kind, Guest? guest, int about = 0)
     {
-        if (name is not null)
-            floor.Raise(name, guest);
-        if (!lastCalls.ContainsKey(kind))
-            floor.Guide(kind, about);
         lastCalls[kind] = guest;
+        if (toldCalls.Add(kind))
+            floor.Guide(kind, about);
     }
 
     private void ResetBonuses()
     {
         lastCalls.Clear();
+        toldCalls.Clear();
+        GoldOrderCount = 0;
+        LevelRushOrderCount = 0;
+        AllRoomOrderCount = 0;
+        RemainGoldOrder = 0;
+        RemainLevelRushOrder = 0;
+        RemainMoreCoinOrder = 0;
+        RemainEasterEggOrder = 0;
+        RemainSakuraOrder = 0;
+    }
+
+    private void SetBonuses()
+    {
+        GoldOrderCount = Terms.GoldOrders ?? HotelLevelConfig.GoldOrderCount;
+        LevelRushOrderCount = Terms.LevelRushOrders + HotelLevelConfig.LevelRushOrderCount;
+        AllRoomOrderCount = HotelLevelConfig.RoomOrderCount.Sum();
         RemainGoldOrder = GoldOrderCount;
         RemainLevelRushOrder = LevelRushOrderCount;
         RemainMoreCoinOrder = Terms.MoreCoinOrders;

@@ -46,17 +46,17 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     /// <summary>Seconds left.</summary>
     public float LastTime { get; set; }
 
-    public float LevelTime => HotelLevelConfig.TimeOut;
+    public float LevelTime { get; set; }
 
     public float LevelPlayTime { get; private set; }
 
-    public bool IsEnableLike => Terms.IsEnableLike;
+    public bool IsEnableLike { get; set; }
 
-    public bool IsEnableSmile => Terms.IsEnableSmile;
+    public bool IsEnableSmile { get; set; }
 
-    public bool IsEnableMatchRoom => Terms.IsEnableMatchRoom;
+    public bool IsEnableMatchRoom { get; set; }
 
-    public bool IsEnableVipGuest => Terms.IsEnableVipGuest;
+    public bool IsEnableVipGuest { get; set; }
 
     private IHotelHost Host => floor.Host;
 
@@ -65,24 +65,19 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     // The tables count the goals from 0, where the enum has its "none".
     public static eConditionType ConvertToCondition(int tp) => HotelBaseComponent.Defined<eConditionType>(tp + 1);
 
-    /// <summary>False while a level is in play, and for a level that the map does not have; nothing is charged then.</summary>
+    /// <summary>
+    /// False until the player has left the last level, and for a level that the map does not have; nothing is charged then.
+    /// </summary>
     public bool Start(IEnumerable<int>? lstBooster = null)
     {
-        if (IsInPlay)
+        if (IsInPlay || Host.IsInTheGame || !ReloadData())
             return false;
-        var terms = Host.GetTerms();
-        if (floor.Tables.GetHotelLevelConfigById(terms.LevelId) is not { } row)
-        {
-            Log.Error($"There is no hotel level {terms.LevelId}.");
-            return false;
-        }
-        ReloadData(terms, row);
         IsInPlay = true;
         Host.Enter(this);
-        if (terms.PlaysLesson)
+        if (Terms.PlaysLesson)
             HotelTimelineInfos.AddRange(
                 floor
-                    .Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == row.LevelId)
+                    .Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == HotelLevelConfig.LevelId)
                     .Select(static guest => guest.Clone())
             );
         IsUseTimelineConfig = HotelTimelineInfos.Count > 0;
@@ -93,18 +88,53 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 
         foreach (var booster in lstBooster ?? [])
             Host.Spend(this, booster, gift: false);
-        foreach (var kind in terms.Endless.Append((eBoosterType)row.FreeBooster))
+        foreach (var kind in Terms.Endless.Append((eBoosterType)HotelLevelConfig.FreeBooster))
             Boost(kind);
         AllowTaps(false);
         Host.TellStory(this, InThisRun(GameStart));
         return true;
     }
 
-    /// <summary>Ends the running level without a result, and empties the hotel. Pending calls are dropped.</summary>
+    /// <summary>
+    /// Makes the hotel ready for the level that the player is at. False when the map does not have it; then nothing changes.
+    /// </summary>
+    public bool ReloadData()
+    {
+        var terms = Host.GetTerms();
+        if (floor.Tables.GetHotelLevelConfigById(terms.LevelId) is not { } row)
+        {
+            Log.Error($"There is no hotel level {terms.LevelId}.");
+            return false;
+        }
+        CleanLevel();
+        Terms = terms;
+        HotelLevelConfig = row;
+        IsEnableLike = terms.IsEnableLike;
+        IsEnableSmile = terms.IsEnableSmile;
+        IsEnableMatchRoom = terms.IsEnableMatchRoom;
+        IsEnableVipGuest = terms.IsEnableVipGuest;
+        CompleteCondition = ConvertToCondition(row.ObjectiveType);
+        CompleteTarget = row.ObjectiveValue;
+        LevelTime = row.TimeOut;
+        LastTime = row.TimeOut;
+        LevelPlayTime = 0;
+        BuyReviveCnt = 0;
+        WatchAdReviveCount = 0;
+        BuyReviveReason.Clear();
+        SetBonuses();
+        SetArrivals();
+        return true;
+    }
+
+    /// <summary>
+    /// Ends the running level without a result, forgets what was earned, and empties the hotel. Pending calls are dropped.
+    /// </summary>
     public void CleanLevel()
     {
         run++;
         StopRunning();
+        Outcome = LevelOutcome.None;
+        GiveUpChance = false;
         IsPauseTime = false;
         IsInGuide = false;
         IsUseTimelineConfig = false;
@@ -114,7 +144,9 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         DynamicDifficultyConfig = null;
         NeedShowRepeatLike = false;
         Generator.ResetGenerator();
-        ClearArrivals();
+        ResetCounters();
+        ResetBonuses();
+        ResetArrivals();
         floor.ReSetEmployees();
         floor.OnLevelClean();
         floor.Clock.Clear();
@@ -127,18 +159,32 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
             return;
         if (IsPauseTime)
             dt = 0;
-        foreach (var facility in floor.HotelComponents)
-            facility.Tick(dt);
+        TriggerComponentsTick(dt);
         // A facility may just have paused the level.
         if (!IsStart || IsPause)
             return;
         LevelPlayTime += dt;
         if (!IsUseTimelineConfig)
-            LastTime = Math.Max(LastTime - dt, 0);
-        if (!IsUseTimelineConfig && LastTime == 0)
+            LastTime -= dt;
+        if (LastTime <= 0)
+        {
+            LastTime = 0;
             End();
-        else
-            ContinueWithGuests(dt);
+        }
+        else if (CreateAndTriggerEnabel())
+        {
+            CreateNormalGuest(dt);
+            CreateSpecialGuest(dt);
+            TriggerGuestsTick(dt);
+            if (!IsPauseTime)
+                Generator.Tick(dt);
+        }
+    }
+
+    public void TriggerComponentsTick(float dt)
+    {
+        foreach (var facility in floor.HotelComponents)
+            facility.Tick(dt);
     }
 
     public void Pause()
@@ -158,24 +204,8 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 
     public void HideRepeatLike() => NeedShowRepeatLike = false;
 
-    private void ReloadData(LevelTerms terms, HotelLevelConfig row)
-    {
-        CleanLevel();
-        Terms = terms;
-        HotelLevelConfig = row;
-        LastTime = row.TimeOut;
-        LevelPlayTime = 0;
-        Outcome = LevelOutcome.None;
-        GiveUpChance = false;
-        BuyReviveCnt = 0;
-        WatchAdReviveCount = 0;
-        BuyReviveReason.Clear();
-        ResetCounters();
-        ResetBonuses();
-        ResetArrivals();
-    }
-
-    private void GameStart()
+    /// <summary>The introduction, after which the level runs.</summary>
+    public void GameStart()
     {
         floor.Raise(EventEnum.GAME_START);
         floor.Raise(EventEnum.HotelLevelStart, Terms.LevelId);

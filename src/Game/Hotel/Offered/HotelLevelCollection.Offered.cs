@@ -1,6 +1,9 @@
+using System.Collections;
 using System.Diagnostics;
 using Engine.Drawing;
+using Game.Frame;
 using static Game.Hotel.GuestServiceState;
+using Lesson = Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Game.Hotel;
 
@@ -12,13 +15,11 @@ public sealed partial class HotelLevelCollection
     [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public int UseNewGuestId => TakeGuestId();
 
-    public int CurNewGuestId => nextGuestId;
-
-    public void ReSetNewGuestId() => nextGuestId = FirstGuestId;
+    public void ReSetNewGuestId() => CurNewGuestId = FirstGuestId;
 
     public List<Guest> CurrentSpecialGuests => CurrentGuestList.FindAll(static guest => guest.IsSpecialGuest);
 
-    public IReadOnlyList<Guest> GetSpecialServiceGuestList(int toolId) => specialServiceLists.GetValueOrDefault(toolId) ?? [];
+    public List<Guest> GetSpecialServiceGuestList(int toolId) => specialServiceLists.GetValueOrDefault(toolId) ?? [];
 
     public Sprite? GetMainObjectiveSprite() => HotelUtils.GetMainObjectiveSprite(CompleteCondition);
 
@@ -32,8 +33,75 @@ public sealed partial class HotelLevelCollection
     /// <summary>Tells the statistics of the level as it stands. The game itself does so once, at its end.</summary>
     public void SendLevelInfoBI() => (Host as HotelLevelHost)?.SendLevelInfoBI(this);
 
-    /// <summary>Kept for callers: its host listens for it, and lets go when the hotel is left.</summary>
-    public void Dispose() { }
+    /// <summary>Adds a listener that goes with the level's own. A level without the running game around it hears nothing.</summary>
+    public void AddEvent(string key, Action<BaseEvent> callback) => (Host as HotelLevelHost)?.Events.Add(key, callback);
+
+    /// <summary>From now on the level hears nothing. Its host does the same when the hotel is left.</summary>
+    public void RemoveEvents() => (Host as HotelLevelHost)?.Events.RemoveAll();
+
+    public void Dispose() => RemoveEvents();
+
+    // The guests whose order of each kind came last, and whether the lessons have heard of the kind in this level.
+
+    public Guest? GoldOrderGuest
+    {
+        get => LastCall(Lesson.GoldOrder);
+        set => lastCalls[Lesson.GoldOrder] = value;
+    }
+
+    public Guest? LevelRushOrderGuest
+    {
+        get => LastCall(Lesson.LevelRushOrder);
+        set => lastCalls[Lesson.LevelRushOrder] = value;
+    }
+
+    public Guest? CurCallVipGuest
+    {
+        get => LastCall(Lesson.VIPGusetArrivedCheckin);
+        set => lastCalls[Lesson.VIPGusetArrivedCheckin] = value;
+    }
+
+    public Guest? CallSlotGuest
+    {
+        get => LastCall(Lesson.CallSlotService);
+        set => lastCalls[Lesson.CallSlotService] = value;
+    }
+
+    public bool SentGoldOrderGuideEvent
+    {
+        get => toldCalls.Contains(Lesson.GoldOrder);
+        set => SetTold(Lesson.GoldOrder, value);
+    }
+
+    public bool SentVipCheckGuideEvent
+    {
+        get => toldCalls.Contains(Lesson.VIPGusetArrivedCheckin);
+        set => SetTold(Lesson.VIPGusetArrivedCheckin, value);
+    }
+
+    public bool SentMoreCoinGuideEvent
+    {
+        get => toldCalls.Contains(Lesson.MoreCoinOrderShow);
+        set => SetTold(Lesson.MoreCoinOrderShow, value);
+    }
+
+    public bool SentLevelRushOrderGuideEvent
+    {
+        get => toldCalls.Contains(Lesson.LevelRushOrder);
+        set => SetTold(Lesson.LevelRushOrder, value);
+    }
+
+    public bool SentVendingOrderGuideEvent
+    {
+        get => toldCalls.Contains(Lesson.CallVendorService);
+        set => SetTold(Lesson.CallVendorService, value);
+    }
+
+    public bool SentLoverOrderGuideEvent
+    {
+        get => toldCalls.Contains(Lesson.LoverCallService);
+        set => SetTold(Lesson.LoverCallService, value);
+    }
 
     public void OnGuestArrivedReception(Guest guest, GuestServiceState guestServiceState)
     {
@@ -51,6 +119,24 @@ public sealed partial class HotelLevelCollection
             floor.HideRoomCanUse();
     }
 
+    /// <summary>A routine: after a moment, and once the guest stands, it shows its wish.</summary>
+    public IEnumerator DoReceptionService(Guest guest)
+    {
+        BeginWait(guest);
+        yield break;
+    }
+
+    public void ChangeIdle() => floor.Receptionist.ChangeAnimation("idle");
+
+    /// <summary>A routine: the staff cheer, or hang their heads.</summary>
+    public IEnumerator EmployeePlayEndAnimation(bool isLevelPass)
+    {
+        AllowTaps(false);
+        floor.Waiter.PlayEnd(isLevelPass);
+        floor.Receptionist.PlayEnd(isLevelPass);
+        yield break;
+    }
+
     public void OnGuestArrivedFountain(Guest guest) => floor.Fountain?.TryAddGuest(guest);
 
     public void OnGuestExitFountain(Guest guest) => floor.Fountain?.RemoveGuest(guest);
@@ -59,7 +145,13 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestExitStage(Guest guest) => floor.Stage?.RemoveGuest(guest);
 
-    // Kept for callers: nothing follows from these three.
+    // Kept for callers: nothing follows from these.
+
+    public void OnGuestEnter(BaseEvent evt) { }
+
+    public void OnGuestArrivedRestZone(BaseEvent evt) { }
+
+    public void OnGuestCallSpecialService(BaseEvent evt) { }
 
     public void OnGuestArrivedVending(Guest guest) { }
 
@@ -85,4 +177,12 @@ public sealed partial class HotelLevelCollection
     public void AddEasterEggCnt() => EasterEggCount++;
 
     public void AddSakuraCoin() => SakuraCoinCount++;
+
+    private void SetTold(Lesson kind, bool told)
+    {
+        if (told)
+            toldCalls.Add(kind);
+        else
+            toldCalls.Remove(kind);
+    }
 }

@@ -22,6 +22,8 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
     /// <summary>The level of all upgrades, from 0; an upgrade with fewer levels is at its highest.</summary>
     public int UpgradeLevel { get; set; }
 
+    public bool IsInTheGame => false;
+
     /// <summary>The terms of a player for whom likes, smiles and matching rooms count.</summary>
     public static LevelTerms Usual(int levelId) =>
         new(levelId)

@@ -44,6 +44,7 @@ public sealed partial class Guest
     {
         FinishService();
         EndVisit();
+        LevelCollection.HasParkingServiceNow = false;
         LevelCollection.GuestHandoverCar(CarDriveNow!);
         Arrived();
     }

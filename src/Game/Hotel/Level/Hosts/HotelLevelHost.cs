@@ -19,7 +19,9 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 {
     private const string FailNotice = "HotelUI/LevelFailShort";
 
-    private readonly EventListeners events = new();
+    // What the level hears from others but also tells itself, and what it has told and thus counted already.
+    private readonly Dictionary<string, Action<BaseEvent>> heard;
+    private readonly HashSet<BaseEvent> told = [];
     private readonly HotelSounds sounds = new();
     private readonly Action<Action> showChanges;
 
@@ -32,17 +34,35 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         this.showChanges = showChanges;
         Floor = new HotelFloor(tables, layout, HotelConfigManager.Instance.HotelGlobalConfig, this, Host.Random.Next());
         Floor.Happened += sounds.Play;
-        events.Add<int>(EventEnum.CHANGE_ITEM_USE, itemId =>
+        heard = new()
+        {
+            [EventEnum.MISS_ORDER] = Level.OnMissOrder,
+            [EventEnum.MISS_GUEST] = Level.OnMissGuest,
+            [EventEnum.GUEST_EXIT] = Level.OnGuestExit,
+            [EventEnum.HOTEL_CALL_GOLD_ORDER] = Level.OnCallGoldOrder,
+            [EventEnum.HOTEL_VIPGUEST_CHECKIN] = Level.OnVipWaitCheckIn,
+            [EventEnum.HOTEL_MORECOIN_ORDER] = Level.OnMoreCoinOrder,
+            [EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER] = Level.OnCallLevelRushOrder,
+            [EventEnum.HOTEL_LOVER_CALL_ORDER] = Level.OnCallLoverOrder,
+            [EventEnum.GUEST_CALL_VENDING_SERVICE] = Level.OnCallVendingOrder,
+        };
+        foreach (var (name, answer) in heard)
+            Events.Add(name, message =>
+            {
+                if (!told.Remove(message))
+                    answer(message);
+            });
+        Events.Add<int>(EventEnum.CHANGE_ITEM_USE, itemId =>
             Level.OnItemUse(itemId, HotelItemModel.Instance.GetItemTypeById(itemId))
         );
-        events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Level.OnThrow(hand));
-        events.Add<int>(EventEnum.HOTEL_COMPONENT_UNLOCK, Floor.Unlock);
-        events.Add<int>(EventEnum.HOTEL_NEEDITEM, Floor.OnNeedItem);
-        events.Add<int>(EventEnum.HOTEL_NEEDAREA, Floor.OnNeedArea);
-        events.Add(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);
-        events.Add(EventEnum.HOTEL_GAMEGUIDE_END, _ => Level.IsInGuide = false);
+        Events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Level.OnThrow(hand));
+        Events.Add<int>(EventEnum.HOTEL_COMPONENT_UNLOCK, Floor.Unlock);
+        Events.Add<int>(EventEnum.HOTEL_NEEDITEM, Floor.OnNeedItem);
+        Events.Add<int>(EventEnum.HOTEL_NEEDAREA, Floor.OnNeedArea);
+        Events.Add(EventEnum.HOTEL_GAMEGUIDE_START, Level.OnGameGuideStart);
+        Events.Add(EventEnum.HOTEL_GAMEGUIDE_END, Level.OnGameGuideEnd);
         // A lost level keeps its guests until the player has left its last window. A won one has sent them away itself.
-        events.Add(EventEnum.GAME_END, _ =>
+        Events.Add(EventEnum.GAME_END, _ =>
         {
             if (!Level.IsInPlay)
                 Floor.OnLevelClean();
@@ -50,6 +70,10 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     }
 
     public HotelFloor Floor { get; }
+
+    public bool IsInTheGame => Whereabouts.Instance.IsInTheGame;
+
+    internal EventListeners Events { get; } = new();
 
     private HotelLevelCollection Level => Floor.LevelCollection;
 
@@ -181,6 +205,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         // The rules name the guest; the other listeners get the place and the picture.
         if (message is CommonEvent<Guest, GuestWish> { type: EventEnum.MISS_ORDER } missed)
             message = new CommonEvent<Vector3, Sprite?>(EventEnum.MISS_ORDER, PlaceOf(missed.Data1), missed.Data2.GetSprite());
+        if (heard.ContainsKey(message.type))
+            told.Add(message);
         EventDispatcher.Queue(message);
     }
 
@@ -207,7 +233,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public void Dispose()
     {
-        events.RemoveAll();
+        Events.RemoveAll();
         Level.CleanLevel();
         sounds.EndWork();
     }
@@ -220,7 +246,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     private void PayWin()
     {
-        if (!Floor.Tables.Map.IsActivityMap)
+        if (Hub.CurActivityMapType == ActivityMapType.None)
             Whereabouts.Instance.ShouldShowLevelReward = true;
         Level.SendBIEventOnLevelPass();
         HotelEnergyModel.Instance.Restore(1);

@@ -9,6 +9,9 @@ public interface IHotelHost
     /// <summary>The level of a facility or of goods; null while the player does not own it.</summary>
     int? LevelOf(int itemId);
 
+    /// <summary>True from the start of a level until the player has left it.</summary>
+    bool IsInTheGame { get; }
+
     /// <summary>Which level is to be played, and how.</summary>
     LevelTerms GetTerms();
 

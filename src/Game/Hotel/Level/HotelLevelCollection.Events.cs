@@ -1,0 +1,39 @@
+using Game.Frame;
+using Lesson = Game.Hotel.HotelGGEventTypeEnum;
+
+namespace Game.Hotel;
+
+// What a level hears. Its own guests' mishaps and calls are counted before they are told; these come from lessons, scripts and
+// partners.
+public sealed partial class HotelLevelCollection
+{
+    public void OnGameGuideStart(BaseEvent evt) => IsInGuide = true;
+
+    public void OnGameGuideEnd(BaseEvent evt) => IsInGuide = false;
+
+    public void OnMissOrder(BaseEvent evt)
+    {
+        if (CountMissedOrder())
+            End();
+    }
+
+    public void OnMissGuest(BaseEvent evt)
+    {
+        if (CountMissedGuest())
+            End();
+    }
+
+    public void OnGuestExit(BaseEvent evt) => evt.Optional<Guest>(0)?.Exit();
+
+    public void OnCallGoldOrder(BaseEvent evt) => Note(Lesson.GoldOrder, evt.Optional<Guest>(0));
+
+    public void OnVipWaitCheckIn(BaseEvent evt) => Note(Lesson.VIPGusetArrivedCheckin, evt.Optional<Guest>(0));
+
+    public void OnMoreCoinOrder(BaseEvent evt) => Note(Lesson.MoreCoinOrderShow, evt.Optional<Guest>(0));
+
+    public void OnCallLevelRushOrder(BaseEvent evt) => Note(Lesson.LevelRushOrder, evt.Optional<Guest>(0));
+
+    public void OnCallLoverOrder(BaseEvent evt) => Note(Lesson.LoverCallService, null, Terms.LevelId);
+
+    public void OnCallVendingOrder(BaseEvent evt) => Note(Lesson.CallVendorService, null);
+}
