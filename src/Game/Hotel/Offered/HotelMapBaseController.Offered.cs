@@ -5,6 +5,10 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapBaseController
 {
+    /// <summary>The tools of the facilities that are open but still look locked.</summary>
+    public List<int> WaitShowUnlockIds =>
+        [.. WaitingViews.Where(static view => view.LooksLocked).Select(static view => view.Facility!.ID)];
+
     public void OutViewTween(Action? action) => Move(0, 0, action);
 
     /// <summary>Lets all waiting facilities change at once.</summary>

@@ -146,7 +146,7 @@ public class FacilityView
         return mark;
     }
 
-    protected void Glitter(float seconds = 1.2f)
+    protected GameObject Glitter(float seconds = 1.2f)
     {
         var effect = MapArt.Make("HotelEffects/vfx_clean", Marks, MapArt.MiddleOf(Place.Tap));
         var stars = effect.Find<Particles>("Stars")!;
@@ -157,6 +157,7 @@ public class FacilityView
             stars.Rate = 14;
         Tweens.Delay(seconds - 1, () => stars.Rate = 0, effect).SetReal();
         Tweens.Delay(seconds, effect.Destroy, effect).SetReal();
+        return effect;
     }
 
     private void AddPictures(GameObject parent)

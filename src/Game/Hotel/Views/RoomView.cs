@@ -22,9 +22,21 @@ public sealed class RoomView : FacilityView
     private Group pointer = null!;
     private GameObject no = null!;
     private Particles suds = null!;
+    private GameObject? stars;
     private float shut;
 
+    /// <summary>Shows suds also while nobody cleans, until the room is clean.</summary>
+    public bool HasSuds { get; set; }
+
     protected override float Swell => 0.025f;
+
+    public void ShowStars() => stars = Glitter(StarSeconds);
+
+    public void HideStars()
+    {
+        if (stars)
+            stars.Destroy();
+    }
 
     public override void On(Happening happening)
     {
@@ -33,10 +45,13 @@ public sealed class RoomView : FacilityView
             suds.Emit(SudsOfBooster);
         else
             base.On(happening);
-        if (happening is { Kind: HappeningKind.Cleaned, Delay: > 0 })
-            Tweens.Delay(happening.Delay, () => Glitter(StarSeconds), Node).SetReal();
-        else if (happening.Kind == HappeningKind.Cleaned)
-            Glitter(StarSeconds);
+        if (happening.Kind != HappeningKind.Cleaned)
+            return;
+        HasSuds = false;
+        if (happening.Delay > 0)
+            Tweens.Delay(happening.Delay, ShowStars, Node).SetReal();
+        else
+            ShowStars();
     }
 
     protected override void Build()
@@ -74,7 +89,7 @@ public sealed class RoomView : FacilityView
         var isCleaned = room is { Status: eRoomStatus.Dirty, IsWorking: true };
         rubbish.Node.Active = room.Status == eRoomStatus.Dirty;
         rubbish.Alpha = isCleaned ? 1 - room.Progress * room.Progress : 1;
-        suds.Rate = isCleaned && dt > 0 ? SudsPerSecond : 0;
+        suds.Rate = (isCleaned || HasSuds) && dt > 0 ? SudsPerSecond : 0;
         rest.Active = room is { IsResting: true, IsDoorClosed: true };
         yes.Active = room.CanUse == true;
         arrow.Alpha = room.IsAskedFor ? 1 : PaleArrow;

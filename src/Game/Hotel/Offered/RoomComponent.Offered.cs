@@ -1,0 +1,19 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RoomComponent
+{
+    private RoomView? RoomView => ClientMgr.Instance.MapBaseController?.View.ViewOf(this) as RoomView;
+
+    /// <summary>The suds of cleaning.</summary>
+    public void SetCleanVFX(bool show) => RoomView?.HasSuds = show;
+
+    /// <summary>The stars of a clean room, which also go by themselves.</summary>
+    public void SetCleanDoneVFX(bool show)
+    {
+        if (show)
+            RoomView?.ShowStars();
+        else
+            RoomView?.HideStars();
+    }
+}
