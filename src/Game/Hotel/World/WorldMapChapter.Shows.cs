@@ -56,6 +56,7 @@ public sealed partial class WorldMapChapter
         show?.Stop();
         unlocking = null;
         landing?.Node.Active = true;
+        landing?.ArriveAction = null;
         seaplane.Moor(MooringOf(cell));
         cell.EndUnlockAnima();
         GoTo(cell);
@@ -139,9 +140,7 @@ public sealed partial class WorldMapChapter
     private IEnumerator Show(RestaurantCellController? cell, bool leadsOn)
     {
         landing?.Node.Active = false;
-        // Where a hotel opens after the landing, its own show ends with the same.
-        if (unlocking is null)
-            landing?.ArriveAction = () => OnNewWorldArrive(cell);
+        landing?.ArriveAction = () => OnLanded(cell);
         yield return Wait.Until(static () => IsInSight);
         if (landing is not null)
             yield return Wait.Seconds(landing.PlayArrive());
@@ -151,8 +150,14 @@ public sealed partial class WorldMapChapter
             HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
     }
 
-    private void OnNewWorldArrive(RestaurantCellController? cell)
+    private void OnLanded(RestaurantCellController? cell)
     {
+        // The show of a hotel that opens now ends with the same.
+        if (unlocking is not null)
+        {
+            window.PauseInteractive();
+            return;
+        }
         if (cell is not null)
             GoTo(cell);
         window.ShowBar(true);

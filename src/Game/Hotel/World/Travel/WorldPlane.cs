@@ -22,11 +22,16 @@ public abstract class WorldPlane : Component
 
     protected virtual bool IsOpen => true;
 
-    /// <summary>Lands, and tells how many seconds that takes.</summary>
+    /// <summary>Lands, and tells how many seconds that takes. Until then the player can tap nothing.</summary>
     public float PlayArrive()
     {
         Node.Active = true;
-        return Fly("Plane_Appear", ArriveAction);
+        WorldMapController.Instance?.ShowBar(false);
+        return Fly("Plane_Appear", () =>
+        {
+            WorldMapController.Instance?.ResumeInteractive();
+            ArriveAction?.Invoke();
+        });
     }
 
     public virtual void PlaneClicked() => TakeOff();
