@@ -30,6 +30,9 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
     /// <summary>Whether the right touch would end the step now.</summary>
     public bool TakesTouches => Lessons.IsRunning && aim.TakesTouches;
 
+    // A step that any touch ends may name nothing.
+    private GameObject Pointed => data.target ?? Anywhere.Target;
+
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
     /// <summary>
@@ -56,8 +59,8 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         if (words is not null)
         {
             Say(words);
-            if (step is { showArrow: true, target: { } target })
-                PointAt(target);
+            if (step.showArrow)
+                PointAt(Pointed);
             PlaceWords(words);
             Arrow.Hide();
         }
@@ -107,13 +110,10 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         // The steps follow each other at once, so the touch that ended the last one may have been a double click.
         if (isNew)
             aim.IgnoreTouches();
-        if (data.target is { } target)
-        {
-            if (data.showMask)
-                CutHole(target, isNew);
-            if (data.showArrow)
-                PointAt(target);
-        }
+        if (data is { showMask: true, target: { } target })
+            CutHole(target, isNew);
+        if (data.showArrow)
+            PointAt(Pointed);
         // A ring makes its own sound.
         if (isNew && (data.target is null || !data.hasCircle))
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
