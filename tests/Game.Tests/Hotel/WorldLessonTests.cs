@@ -153,6 +153,23 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
+    public void ALessonOnABoosterWaitsForTheBoxThatHasIt()
+    {
+        ClientMgr.Instance.CurLevelId = 11007;
+        Open(BoosterItems.Hourglass);
+        Assert.Equal((null, None), (WorldLessonWindow.I, Lessons.CurrentStep));
+        player.Do("key Escape\nwait 3");
+        Open(BoosterItems.FlyingShoes);
+        Assert.Equal(Booster601, Lessons.CurrentStep);
+
+        static void Open(int booster)
+        {
+            GiftBagOpenController.Show(new Dictionary<int, int> { [booster] = 1 }, ClaimRewardWindow.BlueType);
+            Host.Step(3);
+        }
+    }
+
+    [Fact]
     public void ALessonWhoseWindowNeverComesLetsHomeGoOn()
     {
         Begin(Upgrade1);

@@ -12,13 +12,24 @@ public sealed class HotelClaimRewardController : HotelRewardBox
     private const int SecondChest = 7;
     private const int ThirdChest = 10;
 
+    /// <summary>The statistics follow a new player to the second and the third chest.</summary>
+    public static void SendBIEvent(bool openOrClaim)
+    {
+        var hub = ClientMgr.Instance;
+        GameEventType? told = (hub.CurWorldId, hub.CurLevel, openOrClaim) switch
+        {
+            (1, SecondChest, true) => GameEventType.GameEventFteLevelReward2,
+            (1, SecondChest, false) => GameEventType.GameEventFteGetLevelReward2,
+            (1, ThirdChest, true) => GameEventType.GameEventFteLevelReward3,
+            _ => null,
+        };
+        if (told is { } chest)
+            HotelBI.Instance.SendGameEvent(chest);
+    }
+
     protected override void OnOpenWindow(object[] objs)
     {
-        // The statistics follow a new player: these are the second and the third chest.
-        if (IsAt(SecondChest))
-            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward2);
-        else if (IsAt(ThirdChest))
-            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteLevelReward3);
+        SendBIEvent(openOrClaim: true);
         Dictionary<int, int> gifts = [];
         var box = BlueType;
         if (ClientMgr.Instance.LevelRewardModel is { } model)
@@ -28,13 +39,10 @@ public sealed class HotelClaimRewardController : HotelRewardBox
         ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);
     }
 
-    private static bool IsAt(int level) => ClientMgr.Instance.CurWorldId == 1 && ClientMgr.Instance.CurLevel == level;
-
     // The statistics hear of the second chest twice: when its gifts are granted, and here.
     private static void OnCollected()
     {
-        if (IsAt(SecondChest))
-            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetLevelReward2);
+        SendBIEvent(openOrClaim: false);
         UILevelReward.OnShowBoxEnd();
     }
 }

@@ -165,7 +165,9 @@ internal static partial class WorldSteps
     public static MakeStep PlayWith(int text, int booster) =>
         Play(text, () => HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte)));
 
-    public static MakeStep Gift(int text, int item) => Show(text, Box, it => it.GetRectByItemID(item)).Lit(0.6f).Ring(0, -20);
+    /// <summary>Waits for a box that has the item.</summary>
+    public static MakeStep Gift(int text, int item) =>
+        Show(text, () => Box()?.GetRectByItemID(item), static it => it).Lit(0.6f).Ring(0, -20);
 
     public static MakeStep Collect(int text, bool goesOn = false) =>
         Show(text, Box, static _ => null).With(data => data.callbackInside = () => Box()?.OnClickClose(withGuideCheck: goesOn));

@@ -130,12 +130,12 @@ public class ClaimRewardWindow : UIWindow
 
     // The clips call these methods with their last frame. The green and the red box share the blue one's clip.
     [ClipCall]
-    protected void BoxBlueFinish() => OpenBox();
+    public void BoxBlueFinish() => OpenBox();
 
     [ClipCall]
-    protected void BoxPurpleFinish() => OpenBox();
+    public void BoxPurpleFinish() => OpenBox();
 
-    protected void OpenBox()
+    public void OpenBox()
     {
         chest.Show(Boxes[box].Chest + "-open");
         GetItem("Burst").Active = true;

@@ -24,15 +24,18 @@ public abstract class HotelRewardBox : ClaimRewardWindow
         HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait
         || CardPassItemModle.IsPortraitType((CardItemType)reward.Item.ItemType);
 
-    // A lesson may point at a booster that came out of the chest.
-    protected override void OnBoxOpened() =>
+    /// <summary>Asks for the lessons that point at a booster out of the chest, also for one that has waited for it.</summary>
+    public void CheckGuide() =>
         StartRoutine(
             CommonUtils.EndOfFrameWork(static () =>
             {
                 for (var lesson = HotelWorldGuideStepEnum.Booster601; lesson <= HotelWorldGuideStepEnum.Booster605; lesson++)
                     HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
+                HotelWorldGuideManager.Instance.CheckContinue();
             })
         );
+
+    protected override void OnBoxOpened() => CheckGuide();
 
     protected override void FlyHome(Reward reward, Vector2 from, float delay)
     {
