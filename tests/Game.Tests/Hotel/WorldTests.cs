@@ -266,6 +266,11 @@ public sealed class WorldTests : IDisposable
         var calls = 0;
         JournalUpgradeController.Open(new HotelReputation { MapId = Hotels.Seaside, Level = 1 }, () => calls++);
         player.Do("wait 0.5\ntap Root/Button\nwait 0.5");
+        Assert.Equal(0, calls);
+        JournalUpgradeController.Open(HotelReputationModel.Instance.GetReputationConfig(Hotels.Seaside, 1)!, () => calls++);
+        player.Do("wait 0.5\ntap Root/Button\nwait-for BoxGroup\nwait 3");
+        Assert.Equal(0, calls);
+        player.Do("key Escape\nwait 3");
         Assert.Equal(1, calls);
     }
 

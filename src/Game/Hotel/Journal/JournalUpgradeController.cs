@@ -9,7 +9,8 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>
-/// A hotel has a new star, and was paid for it. Arguments: the level's row, and what follows, whatever closes the window.
+/// A hotel has a new star, and was paid for it. Arguments: the level's row, and what follows when its gifts were shown; without
+/// gifts nothing does.
 /// </summary>
 [WindowPath(UINameConst.JournalUpgradeUI)]
 public sealed partial class JournalUpgradeController : UIWindow
@@ -32,7 +33,7 @@ public sealed partial class JournalUpgradeController : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        var onEnd = Once.Take(ref onLvUpEnd);
+        var onEnd = onLvUpEnd;
         CloseWindowWithinUIMgr();
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, () =>
         {
@@ -56,8 +57,7 @@ public sealed partial class JournalUpgradeController : UIWindow
         var tables = HotelConfigManager.Instance;
         var stars = GetItem("Root/TopGroup/VIPGroup/StarGroup").Children;
         config = row;
-        // Added, because the window may be opened again while it is open.
-        onLvUpEnd += Optional<Action>(objs, 1);
+        onLvUpEnd = Optional<Action>(objs, 1);
         GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);
         GetItem<Label>("Root/TopGroup/Label1").Text = LocalizationManager.Say(
             "UI_HotelJournal_UpgradeInfo",
@@ -77,8 +77,6 @@ public sealed partial class JournalUpgradeController : UIWindow
         if (stars.LastOrDefault(static star => star.Active) is { } newest)
             LightUp(newest);
     }
-
-    protected override void OnCloseWindow(bool destroy) => Once.Run(ref onLvUpEnd);
 
     private void LightUp(GameObject newest)
     {

@@ -10,6 +10,12 @@ public sealed partial class JournalUpgradeController
 {
     private const float CountsASecond = 30;
 
+    /// <summary>For clips, as the next: the window does all by itself.</summary>
+    [ClipCall]
+    public void AppearAnimaEnd() { }
+
+    public void OnStarAppear(GameObject star) { }
+
     public static IEnumerator DoNumberJump(Label text, int from, int to, float time, string prefix)
     {
         yield return Wait.Seconds(0.5f);
