@@ -17,12 +17,14 @@ public sealed partial class HotelMapFinishedController
     {
         if (!Answer())
             return;
+        var root = GetItem("Root");
+        CommonUtils.TweenClose(root, () => root.Active = false, tweenAlpha: true);
         AudioManager.Instance.PauseAllMusic();
         AudioManager.Instance.PlaySound("sfx_Ship_HornWave");
-        Close(GoToNext);
     }
 
-    /// <summary>Prepares the next hotel while the screen is black. The reward flies afterwards.</summary>
+    /// <summary>Called by the clip: prepares the next hotel while the screen is black. The reward flies afterwards.</summary>
+    [ClipCall]
     public void GoToNext()
     {
         CloseWindowWithinUIMgr();

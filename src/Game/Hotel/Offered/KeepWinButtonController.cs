@@ -14,8 +14,8 @@ public sealed class KeepWinButtonController : Component
     public static KeepWinButtonController? Create(GameObject parent) =>
         UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
 
-    /// <summary>Shows the time anew in the next frame.</summary>
-    public void Refresh() => delayTime = 0;
+    /// <summary>Kept for callers: the time is shown anew each second.</summary>
+    public void Refresh() { }
 
     protected override void Awake() =>
         Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));

@@ -15,22 +15,28 @@ public sealed class KeepWinController : UIWindow
 {
     public const string Path = "HotelUI/KeepWin";
 
-    private StorageKeepWin? run;
+    private StorageKeepWin? given;
     private List<KeepWinConfig>? rows;
     private float delayTime;
+
+    private StorageKeepWin? Run => given ?? ClientMgr.Instance.CurKeepWinStorage;
 
     internal static string TimeLeft(StorageKeepWin run) =>
         HotelUtils.GetFormatTimeString(Math.Max(0, run.EndTime - Utils.GetTimeStampSeconds()));
 
     protected override void PrivateAwake()
     {
-        BindClick("KeepWin/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("KeepWin/ConfirmButton", () => Close());
+        BindClick("KeepWin/CloseButton", OnCloseClick, "");
+        BindClick("KeepWin/ConfirmButton", OnOkClick, "");
     }
+
+    public void OnCloseClick() => Leave("sfx_ui_Common_Cancel");
+
+    public void OnOkClick() => Leave("sfx_ui_Common_ClickButton");
 
     protected override void OnOpenWindow(object[] objs)
     {
-        run = Optional<StorageKeepWin>(objs, 0) ?? ClientMgr.Instance.CurKeepWinStorage;
+        given = Optional<StorageKeepWin>(objs, 0);
         rows = Optional<List<KeepWinConfig>>(objs, 1);
         CreateLevelProgress();
     }
@@ -38,7 +44,7 @@ public sealed class KeepWinController : UIWindow
     protected override void Tick(float dt)
     {
         delayTime -= dt;
-        if (delayTime > 0 || run is null)
+        if (delayTime > 0 || Run is not { } run)
             return;
         delayTime = 1;
         GetItem<Label>("KeepWin/TimeLeft").Text = TimeLeft(run);
@@ -47,11 +53,11 @@ public sealed class KeepWinController : UIWindow
     /// <summary>Lists the key levels of the run.</summary>
     public void CreateLevelProgress()
     {
-        if (run is null)
+        if (Run is not { } run)
             return;
-        rows ??= HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId);
+        var levels = rows ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId);
         var list = GetItem("KeepWin/ProgressGroup/Viewport/Content");
-        foreach (var (index, row) in rows.Index().Where(static each => each.Item.KeyLevel))
+        foreach (var (index, row) in levels.Index().Where(static each => each.Item.KeyLevel))
         {
             if (index > 0)
                 Copy("DashImage");
@@ -67,5 +73,11 @@ public sealed class KeepWinController : UIWindow
             copy.Active = true;
             return copy;
         }
+    }
+
+    private void Leave(string sound)
+    {
+        AudioManager.Instance.PlaySound(sound);
+        Close();
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
     {
         if (!Answer())
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         FlyReward(GetItem("Root/RewardIcon").CanvasPosition);
         // When a flight follows, the window stays until the curtain has closed, so that nothing behind it can be tapped.
         Tweens.Delay(FlightSeconds, GoOn, Node);
@@ -43,7 +44,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        BindClick("Root/OkButton", OnClickGet).Spends = true;
+        BindClick("Root/OkButton", OnClickGet, "").Spends = true;
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -52,6 +53,8 @@ public sealed partial class HotelMapFinishedController : UIWindow
             return;
         var tables = HotelConfigManager.Instance;
         CurrencyUtils.Append(TopCurrencyType.Diamond);
+        if (objs.Length > 0)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
         // Scripts may also write the id as a text.
         if (Read(objs, out object asked) && int.TryParse($"{asked}", out var mapId))
             map = tables.MapConfigDic.GetValueOrDefault(mapId);
@@ -63,7 +66,6 @@ public sealed partial class HotelMapFinishedController : UIWindow
             return;
         }
         next = tables.GetNextHotelMapConfig(map.MapId);
-        AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
         GetItem<Label>("Root/TitleGroup/TitleText1").Key = map.NextDestination;
         GetItem<Label>("Root/TitleGroup/TitleText3").Key = map.NextSeat;
         GetItem<Label>("Root/CongratText").Key = map.FinishDesc;
