@@ -53,34 +53,36 @@ public sealed partial class HotelLevelObjectiveItemController : Component
     public void RefreshCount()
     {
         var count = Items.ItemNumber(itemId);
-        Node.Find("Item/Image")!.Active = Toggle.IsOn && !isInfinite;
-        Node.Find("Item/AddButton")!.Active = !Toggle.IsOn && count < 1;
-        Node.Find("Item/CountButton")!.Active = !Toggle.IsOn && count > 0;
+        Node.Find("Item/AddButton")!.Active = count < 1;
+        Node.Find("Item/CountButton")!.Active = count > 0;
         Node.Find<Label>("Item/CountButton/Count")!.Text = $"{count}";
     }
 
     public void Select()
     {
         Light(true);
-        AudioManager.Instance.PlaySound(sound);
+        Explain();
     }
 
     public void OnClickBooster(bool selected)
     {
-        if (!selected && !isInfinite)
+        if (isInfinite)
+        {
+            Toggle.SetSilently(true);
+            Explain();
+        }
+        else if (Items.ItemNumber(itemId) == 0)
+        {
+            Light(false);
+            UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
+        }
+        else if (selected)
+            Select();
+        else
         {
             Light(false);
             AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-            return;
         }
-        if (!isInfinite && Items.ItemNumber(itemId) == 0)
-        {
-            Toggle.SetSilently(false);
-            UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
-            return;
-        }
-        Select();
-        TipBoxController.ShowTip(Label.Translate(Items.GetItemConfigByID(itemId)?.ItemDesc ?? ""), Toggle.Node, 0, TipRise);
     }
 
     public void ClickOnLock()
@@ -114,10 +116,23 @@ public sealed partial class HotelLevelObjectiveItemController : Component
     private void RefreshTime() =>
         Node.Find<Label>("Item/LimitTimeGroup/TimeText")!.Text = HotelUtils.GetFormatTimeString(MillisecondsLeft / 1000);
 
+    private void Explain()
+    {
+        TipBoxController.ShowTip(Label.Translate(Items.GetItemConfigByID(itemId)?.ItemDesc ?? ""), Toggle.Node, 0, TipRise);
+        AudioManager.Instance.PlaySound(sound);
+    }
+
     private void Light(bool on)
     {
         Toggle.SetSilently(on);
         Get<Animator>()!.Play(on ? animAppear : animLoop);
-        RefreshCount();
+        Node.Find("Item/Image")!.Active = on && !isInfinite;
+        if (!on)
+        {
+            RefreshCount();
+            return;
+        }
+        Node.Find("Item/AddButton")!.Active = false;
+        Node.Find("Item/CountButton")!.Active = false;
     }
 }

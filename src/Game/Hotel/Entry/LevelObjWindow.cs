@@ -150,11 +150,8 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
         void Explain(string cell, string tip) => BindClick(cell, () => TipBoxController.ShowTip(tip, GetItem(cell)));
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.CHANGE_ITEM, _ =>
-        {
-            foreach (var booster in boosterItems.Values)
-                booster.RefreshCount();
-        });
+    protected override void AddEventListener() =>
+        AddEvent<int>(EventEnum.CHANGE_ITEM, itemId => boosterItems.GetValueOrDefault(itemId)?.RefreshCount());
 
     protected override void Fill(object[] objs)
     {
