@@ -45,7 +45,8 @@ public sealed class UIPurchaseFashionController : UIWindow
             return;
         }
         callback = Optional<Action>(objs, 1);
-        GetItem<Image>("Root/Item/IconImage").Sprite = HotelUtils.GetCommonSprite(item.ItemIcon);
+        if (HotelUtils.GetCommonSprite(item.ItemIcon) is { } icon)
+            GetItem<Image>("Root/Item/IconImage").Sprite = icon;
         GetItem<Label>("Root/Item/Name").Key = item.ItemName;
         StartRoutine(DelayClose());
     }
@@ -54,6 +55,7 @@ public sealed class UIPurchaseFashionController : UIWindow
 
     private IEnumerator DelayClose()
     {
+        yield return Wait.EndOfFrame;
         AudioManager.Instance.PlaySound("sfx_ui_Common_Ticket");
         yield return Wait.Seconds(1);
         GetItem("Root/TapToOpen").Active = true;

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -9,12 +10,9 @@ namespace Game.Hotel;
 public sealed class HotelFashionItem : Component
 {
     private HotelFashionConfig cfg = null!;
-    private (bool IsOwned, bool IsOn, long SecondsLeft) shown;
+    private long shownSeconds = -1;
 
     private static HotelFashionModel Model => HotelFashionModel.Instance;
-
-    private (bool IsOwned, bool IsOn, long SecondsLeft) State =>
-        (Model.Owns(cfg.Id), Model.IsOn(cfg.Id), Model.SecondsLeft(cfg.Id));
 
     public void Init(HotelFashionConfig outfit)
     {
@@ -25,13 +23,16 @@ public sealed class HotelFashionItem : Component
         ButtonAt("Root/BtTakeOn").OnClick(OnClickTakeOn);
         ButtonAt("Root/BtTakeOff").OnClick(OnClickTakeOff);
         ButtonAt("Root/BtBuy").OnClick(OnClickBuy);
+        GameEventDispatcher.Instance.AddListener<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
         UpdateState();
     }
 
+    public void OnTakeOn(EmployeeType type, int id) => UpdateState();
+
     public void UpdateState()
     {
-        shown = State;
-        var (isOwned, isOn, secondsLeft) = shown;
+        var isOwned = Model.Owns(cfg.Id);
+        var isOn = Model.IsOn(cfg.Id);
         var isSold = Model.IsOriginAvaiable(cfg.Origin);
         var icon = Node.Find<Image>("Root/Icon")!;
         icon.Sprite = HotelUtils.GetCommonSprite(cfg.Icon + (isOwned ? "_have" : "_noHave"));
@@ -41,29 +42,42 @@ public sealed class HotelFashionItem : Component
         Node.Find("Root/BtTakeOff")!.Active = isOwned && isOn;
         Node.Find("Root/BtBuy")!.Active = !isOwned && isSold;
         Node.Find("Root/Expire")!.Active = !isOwned && !isSold;
-        Node.Find("Root/TimeBG")!.Active = secondsLeft > 0;
-        Node.Find<Label>("Root/TimeBG/TimeLeft")!.Text = CommonUtils.FormatLongToTimeStr(secondsLeft * 1000);
+        ShowTime();
     }
 
     public void OnClickBG() => TipBoxController.ShowTip(Label.Translate(cfg.Hint), Node);
 
-    public void OnClickTakeOn() => Wear(cfg.Id);
-
-    public void OnClickTakeOff() => Wear(HotelFashionModel.NoOutfit);
-
-    /// <summary>Of a button that never shows, because no event sells outfits.</summary>
-    public void OnClickBuy() => OnClickBG();
-
-    protected override void Update(float dt)
+    public void OnClickTakeOn()
     {
-        if (shown != State)
+        // Its time may have run out since the cell was drawn.
+        if (Model.Owns(cfg.Id))
+            Model.TakeOn((EmployeeType)cfg.CanEquip, cfg.Id);
+        else
             UpdateState();
     }
 
-    private void Wear(int id)
+    public void OnClickTakeOff() => Model.TakeOn((EmployeeType)cfg.CanEquip, HotelFashionModel.NoOutfit);
+
+    /// <summary>Of a button that never shows, because no event sells outfits.</summary>
+    public void OnClickBuy()
     {
-        Model.TakeOn((EmployeeType)cfg.CanEquip, id);
-        UpdateState();
+        if (!Model.Owns(cfg.Id) && !Model.IsOriginAvaiable(cfg.Origin))
+            TipBoxController.ShowTip(Label.Translate(cfg.Hint), Node);
+    }
+
+    protected override void Update(float dt) => ShowTime();
+
+    protected override void OnDestroy() =>
+        GameEventDispatcher.Instance.RemoveListener<EmployeeType, int>(FashionEventConst.TakeOn, OnTakeOn);
+
+    private void ShowTime()
+    {
+        var seconds = Model.SecondsLeft(cfg.Id);
+        if (seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        Node.Find("Root/TimeBG")!.Active = seconds > 0;
+        Node.Find<Label>("Root/TimeBG/TimeLeft")!.Text = CommonUtils.FormatLongToTimeStr(seconds * 1000);
     }
 
     private Button ButtonAt(string path) => Node.Find<Button>(path)!;

@@ -26,8 +26,8 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
 
     public void Init()
     {
-        EndExpired();
         RedCheck();
+        EndExpired();
     }
 
     /// <summary>
@@ -112,18 +112,14 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
             EndIfExpired(outfit);
     }
 
-    public void DebugFashionClear()
-    {
-        Data.Clear();
-        RedCheck();
-    }
+    public void DebugFashionClear() => Data.Clear();
 
     protected override void Update(float dt)
     {
         sinceCheck += dt;
         if (sinceCheck <= 1)
             return;
-        sinceCheck = 0;
+        sinceCheck--;
         EndExpired();
     }
 
@@ -131,11 +127,10 @@ public sealed partial class HotelFashionModel : Manager<HotelFashionModel>
     {
         if (outfit.Timestamp <= 0 || SecondsLeft(outfit) > 0)
             return;
-        outfit.Timestamp = 0;
         outfit.IsNew = false;
+        outfit.Timestamp = 0;
         if (IsOn(outfit.Id))
             TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
-        RedCheck();
     }
 
     private static long SecondsLeft(StorageFashionItem outfit) => Math.Max(outfit.Timestamp - Utils.GetTimeStampSeconds(), 0);
