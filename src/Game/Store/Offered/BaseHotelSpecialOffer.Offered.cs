@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.Hotel;
+using Game.Wallet;
 
 namespace Game.Store;
 
@@ -17,11 +18,13 @@ public abstract partial class BaseHotelSpecialOffer
 
     public void OnLevelFaild(BaseEvent message) => OnLevelFaild();
 
-    /// <summary>Grants the current tier. The id of the payment is not needed.</summary>
+    /// <summary>Grants the current tier and flies its goods to their counters. The id of the payment is not needed.</summary>
     public void PurchasedSuccessfully(string transactionId)
     {
-        if (Cfg is { } tier)
-            PurchasedSuccessfully(tier);
+        if (Cfg is not { } tier)
+            return;
+        PurchasedSuccessfully(tier);
+        Gifts.Fly(StoreModel.Instance.GetShopConfigById(tier.ShopItemId)?.Goods ?? [], from: default);
     }
 
     public string GetCurrentPrice() => Row?.PriceText ?? "";

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.Hotel;
 using Game.Homecoming;
 using Game.Hotel;
@@ -33,6 +34,11 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     {
         if (offers.Count > 0)
             return;
+        if (Rows.DistinctBy(static row => row.ShopItemId).Count() < Rows.Count)
+        {
+            Log.Error("Two of the hotel's offers sell the same row of the shop, so none is made");
+            return;
+        }
         foreach (var tiers in Rows.GroupBy(static row => row.OfferType))
             offers.Add(MakeOffer(tiers.Key, [.. tiers]));
         offers.ForEach(static offer => offer.Init());
@@ -61,15 +67,14 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
         while (WillOpenList is [var type, ..])
         {
             WillOpenList.RemoveAt(0);
-            var isShown = GetSpecialOfferByType(type)?.ShowUI(static () => WorldCheckModel.Instance.RunStep(HomeStep)) == true;
-            if (!isShown)
+            if (GetSpecialOfferByType(type) is not { } offer)
                 continue;
-            if (type == StarterPack)
-                HotelStarterPackController.IsAutoPop = true;
-            else
-                HotelSpecialOfferController.IsAutoPop = true;
+            // The statistics also hear of one whose time has run out meanwhile.
+            SetAutoPop(type, true);
             ReportPop(type, isAuto: true);
-            return true;
+            if (offer.ShowUI(static () => WorldCheckModel.Instance.RunStep(HomeStep)))
+                return true;
+            SetAutoPop(type, false);
         }
         return false;
     }
@@ -93,6 +98,14 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
     internal void ResetStorage() => StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers.Clear();
 
     protected override void Update(float dt) => Tick(dt);
+
+    private static void SetAutoPop(int type, bool isAuto)
+    {
+        if (type == StarterPack)
+            HotelStarterPackController.IsAutoPop = isAuto;
+        else
+            HotelSpecialOfferController.IsAutoPop = isAuto;
+    }
 
     private static BaseHotelSpecialOffer MakeOffer(int type, List<HotelSpecialOfferConfig> tiers) =>
         type switch
