@@ -131,7 +131,7 @@ public sealed class UpgradingTests : IDisposable
             later++;
             return false;
         };
-        GameStaticMemberManager.Instance.IsFailUpgrade = true;
+        Model.NeedRecommend = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do($"wait 12\ntap {Kitchen}");
         Clock.Skip(minutes: 10);
@@ -149,7 +149,7 @@ public sealed class UpgradingTests : IDisposable
         Assert.Equal((1, 0), (Level(Drinks), later));
 
         player.Do("key Escape\nwait 1");
-        Assert.Equal((1, false), (later, GameStaticMemberManager.Instance.IsFailUpgrade));
+        Assert.Equal((1, false), (later, Model.NeedRecommend));
     }
 
     [Fact]
@@ -198,7 +198,7 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
-    public void TheUpgradesOpenOnceAtHomeAfterAWinAndALoss()
+    public void TheUpgradesOpenAtHomeOnceForALossAndOnceForAWin()
     {
         Model.NeedRecommend = true;
         GameStaticMemberManager.Instance.IsFailUpgrade = true;
@@ -206,6 +206,9 @@ public sealed class UpgradingTests : IDisposable
         player.Do(
             """
             wait 1
+            see UpgradeButton
+            key Escape
+            wait 2
             see UpgradeButton
             key Escape
             wait 2

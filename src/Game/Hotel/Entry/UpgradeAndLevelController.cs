@@ -16,6 +16,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
     public const string Path = "Osk3UI/UpgradeUp/UpgradeAndLevel";
 
     private LevelRewardProgressComponent progress = null!;
+    private bool isProgressFresh;
 
     public enum SubWindowType
     {
@@ -54,7 +55,10 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
             progress.PlayAppearAnima();
         else
             progress.Show();
-        progress.RefreshAll();
+        // Once for each opening.
+        if (!isProgressFresh)
+            progress.RefreshAll();
+        isProgressFresh = true;
     }
 
     protected override void PrivateAwake()
@@ -76,6 +80,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
 
     protected override void Fill(object[] objs)
     {
+        isProgressFresh = false;
         foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>())
             label.Text = LocalizationManager.Say("UI_level_level", CardPassModle.LevelNumber);
         if (Optional<SubWindowType?>(objs, 0) == SubWindowType.LevelObj)

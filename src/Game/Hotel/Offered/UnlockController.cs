@@ -33,7 +33,8 @@ public sealed class UnlockController : Unlock
 
     protected override void Fill(object[] objs)
     {
-        Read(objs, out int keys, out int needed, out int room);
+        if (!Read(objs, out int keys, out int needed, out int room) && objs.Length > 0)
+            throw new InvalidCastException("The window of a restaurant that needs keys takes three whole numbers.");
         keyCount = keys;
         UnlockTagCount = needed;
         RoomId = room;

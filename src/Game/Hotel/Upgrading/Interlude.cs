@@ -29,7 +29,7 @@ public static class Interlude
         Whereabouts.Instance.IsInTheGame = false;
         // A video may have doubled the coins since the advice was made.
         Hub.UpgradeModel?.CheckUpgradeRecommendUpgradeID();
-        var window = Hub.UpgradeModel is { NeedRecommend: true } model ? UpgradeWindow.Open(model.GetRecommendID()) : null;
+        var window = Hub.UpgradeModel is { NeedRecommend: true } model ? UpgradeWindow.OpenAdvised(model) : null;
         if (window is null)
             PlayNext();
         else

@@ -26,6 +26,7 @@ public sealed record UpgradeGain(
             IsSeconds = true,
             Shrinks = true,
             When = static area => area.ShowTimeCost,
+            IsForEachArea = true,
         },
         new("clean_time", static world => world.upgradeTimeCleanImage, static row => row.TimeClean)
         {
@@ -56,7 +57,7 @@ public sealed record UpgradeGain(
         var first = levels.MinBy(static row => row.Level)!;
         var last = model.GetMaxConfig(id)!;
         return Qualities
-            .Where(IsShown)
+            .SelectMany(quality => Enumerable.Repeat(quality, Rows(quality)))
             .Select(quality => new UpgradeGain(
                 $"UI_attribute_{quality.Name}",
                 quality.Icon(world),
@@ -65,10 +66,12 @@ public sealed record UpgradeGain(
                 quality.At(next, first, last)
             ));
 
-        bool IsShown(Quality quality)
+        int Rows(Quality quality)
         {
-            var hasValue = quality.Value(now) != 0 || quality.Value(next) != 0;
-            return hasValue && (quality.When is null || areas.Any(quality.When));
+            if (quality.Value(now) == 0 && quality.Value(next) == 0)
+                return 0;
+            var count = quality.When is null ? 1 : areas.Count(quality.When);
+            return quality.IsForEachArea ? count : Math.Min(count, 1);
         }
     }
 
@@ -79,6 +82,9 @@ public sealed record UpgradeGain(
         public bool Shrinks { get; init; }
 
         public Func<ToolsAreaConfig, bool>? When { get; init; }
+
+        /// <summary>It stands there once for each area that it holds for.</summary>
+        public bool IsForEachArea { get; init; }
 
         /// <summary>The value at a level, and how full its bar is. At the last level it is full.</summary>
         public (string Text, float Share) At(HotelUpgradeConfig row, HotelUpgradeConfig first, HotelUpgradeConfig last)

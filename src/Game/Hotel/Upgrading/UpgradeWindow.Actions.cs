@@ -19,7 +19,6 @@ public sealed partial class UpgradeWindow
     private const int TaughtWorld = 1;
     private const int TaughtLevel = 8;
 
-    private VideoRequest video = null!;
     private float sinceRefresh;
 
     private HotelUpgradeItem? Item => Model?.GetUpgradeItemByID(curId);
@@ -65,13 +64,15 @@ public sealed partial class UpgradeWindow
 
     public void OnClickRV()
     {
-        if (IsClosing || Item is not { SecondsLeft: > 0 })
+        if (IsClosing || Item is not { SecondsLeft: > 0 } || !AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true))
             return;
         var model = Model;
         var id = curId;
-        video.Watch(VideoPosition, () =>
+        AdLogicManager.Instance.TryShowRewardedVideo(VideoPosition, watched =>
         {
-            model?.AfterWatchVideo(id);
+            if (watched)
+                model?.AfterWatchVideo(id);
+            // The next video may have to wait, also after one that was broken off.
             if (this)
                 RefreshContent();
         });
@@ -84,12 +85,11 @@ public sealed partial class UpgradeWindow
             return;
         sinceRefresh = 0;
         if (Item is { Lasttime: not 0 } item)
-            ShowDelivery(item, isNew: false);
+            ShowDelivery(item);
     }
 
     private void BindActions()
     {
-        video = new VideoRequest();
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(SpeedUpGroup + "SpeedUpButton", OnClickSpeedUp);
         AdRewardedVideoPlacementMonitor.Bind(BindClick(SpeedUpGroup + "AdsButton", OnClickRV).Node, VideoPosition);
@@ -110,7 +110,12 @@ public sealed partial class UpgradeWindow
         GetItem(Content + "Delivering").Active = isRunning;
         GetItem(Content + "SpeedUpGroup").Active = isRunning;
         if (isRunning)
-            ShowDelivery(item!, isNew);
+        {
+            ShowDelivery(item!);
+            var hasVideo = AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: isNew);
+            GetItem(SpeedUpGroup + "AdsButton").Active = hasVideo;
+            GetItem(SpeedUpGroup + "AdsDisableButton").Active = !hasVideo;
+        }
 
         GetItem<Label>(Content + "DeliveryNote/TimeText").Text =
             row.DeliveryTime > 0
@@ -124,7 +129,7 @@ public sealed partial class UpgradeWindow
         ShowPrice(PriceGroup + "DiamondCell/DiamondValue", row.Diamond, Diamonds);
     }
 
-    private void ShowDelivery(HotelUpgradeItem item, bool isNew)
+    private void ShowDelivery(HotelUpgradeItem item)
     {
         GetItem<Slider>(Content + "Delivering/TimeText/Progressbar")
             .SetSilently(1 - item.SecondsLeft / Math.Max(item.Config?.DeliveryTime ?? 0, 1));
@@ -135,11 +140,8 @@ public sealed partial class UpgradeWindow
             item.SecondsLeft > saved
                 ? LocalizationManager.Say("UI_upgrade_video", saved / 60)
                 : Label.Translate("UI_upgrade_video_all");
-        var hasVideo = AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: isNew);
         GetItem<Label>(SpeedUpGroup + "AdsButton/Label").Text = gain;
         GetItem<Label>(SpeedUpGroup + "AdsDisableButton/Label").Text = gain;
-        GetItem(SpeedUpGroup + "AdsButton").Active = hasVideo;
-        GetItem(SpeedUpGroup + "AdsDisableButton").Active = !hasVideo;
     }
 
     private void ShowPrice(string path, int price, int owned) =>

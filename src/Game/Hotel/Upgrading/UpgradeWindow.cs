@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -44,6 +45,14 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip) =>
         UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
+
+    /// <summary>Opens it with the advised upgrade, once for each advice. What is bought there is delivered at once.</summary>
+    public static UpgradeWindow? OpenAdvised(HotelUpgradeModel model, UIWindowType type = UIWindowType.PopupTip)
+    {
+        model.CanShowArrive = true;
+        model.NeedRecommend = false;
+        return Open(model.GetRecommendID(), type);
+    }
 
     public static void InitPool() => Pool.Fill(Entry, PooledEntries);
 
@@ -109,9 +118,9 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     protected override void Fill(object[] objs)
     {
         var model = ClientMgr.Instance.EnterPlayedMap();
-        // An upgrade that finishes now is delivered at once, and the player sees the advice here.
-        model.CanShowArrive = true;
-        model.NeedRecommend = false;
+        // While the steps at home run, deliveries wait for theirs.
+        if (!WorldCheckModel.Instance.IsInCheck)
+            model.CanShowArrive = true;
         if (entries.Count == 0)
             AddEntries(model);
         GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
@@ -173,6 +182,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     private void RefreshContent(bool isNew = true)
     {
         rows.ForEach(static row => row.Hide());
+        GetItem(Content + "FiniShText").Active = false;
+        GetItem(Content + "LockText").Active = false;
         if (Model is not { } model || model.GetConfigByID(curId) is not { } now)
             return;
         GetItem<Label>(Content + "NameText").Key = now.Name;

@@ -43,7 +43,7 @@ public sealed class UpgradingFeature : Feature
         {
             if (Hub.UpgradeModel is not { NeedRecommend: true } model)
                 return false;
-            return UpgradeWindow.Open(model.GetRecommendID(), UIWindowType.Fixed) is not null;
+            return UpgradeWindow.OpenAdvised(model, UIWindowType.Fixed) is not null;
         });
         game.AtHome("SetCanShowArrive", static () =>
         {

@@ -182,7 +182,6 @@ public sealed partial class HotelUpgradeModel : IDisposable
             return;
         foreach (var item in items.Values)
         {
-            item.FollowClock();
             if (item.IsDue)
                 SpeedUp(item.Id);
         }
