@@ -43,7 +43,9 @@ public sealed partial class HotelLevelCollection
         {
             LevelOutcome.Won => ("pass", "none"),
             LevelOutcome.Lost => ("fail", Label(failReason.LastOrDefault(), "target")),
-            _ => ("quit", "quit"),
+            LevelOutcome.Quit => ("quit", "quit"),
+            // Still running: that is left to who asks.
+            _ => (info.LevelResult, info.FailReason),
         };
         info.Like = (uint)LikeCount;
         info.Smile = (uint)SatisfactionCount;
