@@ -274,6 +274,32 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal(14040, saved.LevelRewardsGot[^1]);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAHotelsLastLevelSheComesHomeToItsTicket(bool byButton)
+    {
+        var last = Start(11001).Tables.Map;
+        Start(last.MapId * 1000 + last.LevelCount);
+        Level.DebugComplete();
+        player.Do("wait-for ButtonGroup/ContinueButton\nwait 0.7");
+        if (byButton)
+            player.Do("tap ButtonGroup/ContinueButton");
+        else
+            Window<LevelResultController>(UINameConst.LevelResult).OnContinue();
+        player.Do(
+            """
+            wait-for LevelProgressMask(Clone) 20
+            wait-for BoxGroup
+            wait 3
+            tap 667 375
+            wait-for OkButton 20
+            """
+        );
+        Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
+        Assert.True(HotelMapModel.Instance.GetStorageByMapID(last.MapId)!.GetMapFinishedReward);
+    }
+
     [Fact]
     public void TheScreenCoversNoFacilityAndNobodysWayInAnyHotel()
     {

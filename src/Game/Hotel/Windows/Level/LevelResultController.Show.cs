@@ -81,6 +81,7 @@ public sealed partial class LevelResultController
             if (GetItem($"{Result}GuestsNeeds/{name}") is { Active: true } card)
                 Tweens.Delay(frame / 60f, () => FlyTrail(GetItem("Yes/Coins/Count", card)), Node);
         DigitalAnimation(0, money, CountSeconds);
+        next = Tweens.Delay(CountSeconds, FlyCoinToCurrency, Node);
     }
 
     private void FlyTrail(GameObject from)
@@ -105,11 +106,8 @@ public sealed partial class LevelResultController
         );
     }
 
-    private void DigitalAnimation(int oldNum, int newNum, float duration)
-    {
+    private void DigitalAnimation(int oldNum, int newNum, float duration) =>
         UITweenNumber.Create(Figure, newNum, duration, from: oldNum);
-        next = Tweens.Delay(duration, FlyCoinToCurrency, Node);
-    }
 
     private void FlyCoinToCurrency()
     {
@@ -150,5 +148,6 @@ public sealed partial class LevelResultController
     {
         GetItem(Buttons + "/DoubleButton").Active = false;
         DigitalAnimation(money, 2 * money, 1);
+        FlyCoinToCurrency();
     }
 }

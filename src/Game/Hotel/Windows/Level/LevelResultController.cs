@@ -25,6 +25,7 @@ public sealed partial class LevelResultController : LevelWindow
     private static readonly string[] BonusNodes = ["Likes", "Happy", "Room", "VIP"];
 
     private VideoRequest video = null!;
+    private IHotelLevel? played;
     private int stars;
     private int levelId;
     private int money;
@@ -44,7 +45,13 @@ public sealed partial class LevelResultController : LevelWindow
 
     public void OnClickContinue() => GoOn(HotelWindows.Leave);
 
-    public void OnClickNext() => GoOn(Interlude.Begin);
+    /// <summary>After the last level of a hotel its ticket comes first. On the other way, home shows it.</summary>
+    public void OnClickNext() =>
+        GoOn(static () =>
+        {
+            if (!WorldTrips.TryCelebrate())
+                Interlude.Begin();
+        });
 
     public void OnClickRV()
     {
@@ -66,12 +73,13 @@ public sealed partial class LevelResultController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        stars = Optional<int>(objs, 0);
-        levelId = Optional(objs, 1, or: Level.Config.LevelId);
+        played = Level;
+        stars = Math.Max(0, Optional<int>(objs, 0));
+        levelId = Number(objs, 1) ?? Level.Config.LevelId;
         money = Paid;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = LocalizationManager.Say(
             "UI_hotel_won",
-            Optional(objs, 2, or: HotelUtils.GetLevelCntByLevelId(levelId))
+            Number(objs, 2) ?? HotelUtils.GetLevelCntByLevelId(levelId)
         );
         Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars}";
         Count("CoinButton").Text = $"{HotelCoinModel.Instance.CoinNumber() - money}";
@@ -99,6 +107,9 @@ public sealed partial class LevelResultController : LevelWindow
     protected override void OnCloseWindow(bool destroy)
     {
         HotelSounds.GoOn();
+        // Whoever closes the window leaves the level, unless that has gone already.
+        if (!IsAnswered && Level is RunningLevel level && level == played)
+            HotelWindows.Leave();
         // The coins for the video were added in silence.
         EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
     }
@@ -120,7 +131,7 @@ public sealed partial class LevelResultController : LevelWindow
             var card = GetItem($"{Result}GuestsNeeds/{BonusNodes[(int)bonus]}");
             var count = Level.Tally(bonus);
             card.Active = count is not null;
-            GetItem<Label>("Yes/Count", card).Text = $"x{count}";
+            GetItem<Label>("Yes/Count", card).Text = $"{count}";
             ShowWorth(card, (count ?? 0) * worth[(int)bonus]);
         }
         GetItem<Image>(Result + "GuestsNeeds/VIP/Yes/Icon").Sprite = HotelUtils.GetCurCoinSprite();
@@ -154,9 +165,11 @@ public sealed partial class LevelResultController : LevelWindow
         Answer(() =>
         {
             EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
-            if (!WorldTrips.TryCelebrate())
-                way();
+            way();
         });
+
+    // Scripts may also write a number as a text.
+    private int? Number(object[] objs, int at) => int.TryParse($"{Optional<object>(objs, at)}", out var number) ? number : null;
 
     private Label Count(string counter) => GetItem<Label>($"{Bar}{counter}/Root/CountText");
 }
