@@ -9,7 +9,7 @@ namespace Game.Hotel;
 /// popping in.
 /// </summary>
 [WindowPath(UINameConst.GamePause)]
-public sealed class LevelPauseController : LevelWindow
+public sealed partial class LevelPauseController : LevelWindow
 {
     private const string Music = "Root/SwitchGroup/BGMToggle";
     private const string Sounds = "Root/SwitchGroup/AudioToggle";
@@ -17,9 +17,15 @@ public sealed class LevelPauseController : LevelWindow
 
     private static SetModel Settings => SetModel.Instance;
 
-    public void ContinueLevel() => Answer(Level.Resume);
+    public void ContinueLevel() => Leave(Level.Resume);
 
-    public void QuitLevel() => Answer(static () => UIManager.Instance.OpenWindow(LevelQuitController.Path, UIWindowType.Normal));
+    public void QuitLevel() => Leave(static () => UIManager.Instance.OpenWindow(LevelQuitController.Path, UIWindowType.Normal));
+
+    public void SetMusicUi(bool isOn) => GetItem<Toggle>(Music).SetSilently(isOn);
+
+    public void SetSoundUi(bool isOn) => GetItem<Toggle>(Sounds).SetSilently(isOn);
+
+    public void SetShakeUi() => GetItem<Toggle>(Shake).SetSilently(Settings.ShakeEnable);
 
     protected override void PrivateAwake()
     {
@@ -42,9 +48,17 @@ public sealed class LevelPauseController : LevelWindow
         PopsIn = Optional(objs, 1, or: true);
         // Unlike the titles of the other windows this one is not translated.
         GetItem<Label>("Root/Title").Text = $"Level {Optional(objs, 0, or: Level.Config.LevelNumber)}";
-        GetItem<Toggle>(Music).SetSilently(!Settings.MusicClose);
-        GetItem<Toggle>(Sounds).SetSilently(!Settings.SoundClose);
-        GetItem<Toggle>(Shake).SetSilently(Settings.ShakeEnable);
+        SetMusicUi(!Settings.MusicClose);
+        SetSoundUi(!Settings.SoundClose);
+        SetShakeUi();
         Appear();
     }
+
+    // Pops out also when it has not popped in.
+    private void Leave(Action choice) =>
+        Answer(() =>
+        {
+            PopsIn = true;
+            choice();
+        });
 }

@@ -1,0 +1,27 @@
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class LevelPauseController
+{
+    public void OnClickMusicButton() => Switch(Music);
+
+    public void OnClickSoundButton() => Switch(Sounds);
+
+    public void OnClickShakeButton() => Switch(Shake);
+
+    public void OnClickClose() => ContinueLevel();
+
+    /// <summary>Kept for callers: there is no help.</summary>
+    public void OnClickHelp() { }
+
+    private void Switch(string path)
+    {
+        var toggle = GetItem<Toggle>(path);
+        toggle.IsOn = !toggle.IsOn;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+    }
+}
