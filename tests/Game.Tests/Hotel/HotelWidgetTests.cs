@@ -97,6 +97,10 @@ public sealed class HotelWidgetTests : HotelScene
         Assert.Equal((true, false, guest!.Size), (portrait.Active, speech.HasHead, portrait.Size));
         speech.NpcSay("UI_in_tutorial", default, whoSay: 0, scale: 1, "");
         Assert.Equal((false, true), (portrait.Active, speech.HasHead));
+        speech.HideAnim();
+        speech.Show();
+        Host.Step(1);
+        Assert.Equal((true, 1f), (speech.Node.Active, speech.Node.Find("TextGroup")!.Get<Group>()!.Alpha));
     }
 
     [Fact]

@@ -10,6 +10,13 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
 {
     private Image Picture => Node.Find<Image>("characterGroup/characterImage3")!;
 
+    /// <summary>Appears anew, also while it disappears.</summary>
+    public override void Show()
+    {
+        Hide();
+        base.Show();
+    }
+
     /// <summary>The speaker is left of his words (0), right of them (1), or hidden.</summary>
     public void NpcSay(string key, Vector2 canvasPoint, int whoSay, float scale, string npcAnimaName)
     {
