@@ -54,7 +54,7 @@ public sealed class HotelLevelFaildController : LevelWindow
     private void End(Action way) =>
         Answer(() =>
         {
-            EventDispatcher.Queue(EventEnum.GAME_END, false);
             way();
+            EventDispatcher.Queue(EventEnum.GAME_END, false);
         });
 }

@@ -42,7 +42,8 @@ public class LevelChanceController : LevelWindow
         );
     }
 
-    public void GiveUpChance() => Decide(Level.GiveUp);
+    /// <summary>The level is lost when the window has disappeared.</summary>
+    public void GiveUpChance() => Answer(() => Close(static () => Level.GiveUp()));
 
     protected override void PrivateAwake()
     {

@@ -71,7 +71,7 @@ public sealed class LevelRewardController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Whereabouts.Instance.ShouldShowLevelReward = false;
-        EventDispatcher.Queue(EventEnum.LEVELREWARD_SHOW_END);
         HomeBar.BackHome();
+        EventDispatcher.Queue(EventEnum.LEVELREWARD_SHOW_END);
     }
 }

@@ -79,8 +79,9 @@ public sealed class LevelRewardProgressComponent : Component
 
     public void PlayDisappearAnima(Action? animaEnd = null) => motion.Play("LevelProgress_disappear", () =>
         {
-            Hide();
             animaEnd?.Invoke();
+            if (this)
+                Hide();
         });
 
     public void StopPlayAnima() => motion.Stop();
