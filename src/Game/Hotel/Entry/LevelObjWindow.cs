@@ -115,12 +115,11 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
             CardPassCtrl.OpenShop();
     }
 
-    /// <summary>For a lesson, which never takes the player's coins. True when the level begins.</summary>
-    public bool PlayForNothing()
+    /// <summary>For a lesson, which never takes the player's coins.</summary>
+    public void PlayForNothing()
     {
-        if (!CanStart)
-            return false;
-        return TryStart(LevelEntry.From([]) with { Bet = 0 });
+        if (CanStart)
+            TryStart(LevelEntry.From([]) with { Bet = 0 });
     }
 
     public override void OnClickClose()

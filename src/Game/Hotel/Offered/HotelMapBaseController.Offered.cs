@@ -19,7 +19,7 @@ public sealed partial class HotelMapBaseController
         WaitingViews.ForEach(static view => view.ShowUpgradeAnim());
     }
 
-    /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
+    /// <summary>Without a level: looks into the house, shows what has changed, and steps back. A waiting lesson then goes on.</summary>
     public void ShowComponetUpgradeAnim(Action? onEnd)
     {
         // Without a level the facilities have not been told about their upgrades.
@@ -28,6 +28,12 @@ public sealed partial class HotelMapBaseController
         if (WaitingViews.Count == 0)
             onEnd?.Invoke();
         else
-            InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
+            InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(GoOn)));
+
+        void GoOn()
+        {
+            onEnd?.Invoke();
+            HotelWorldGuideManager.Instance.CheckContinue();
+        }
     }
 }

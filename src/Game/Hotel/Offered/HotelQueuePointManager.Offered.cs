@@ -14,9 +14,6 @@ public sealed partial class HotelQueuePointManager
     public int GetIndexInQueue(Line queueType, Guest guest) =>
         GetPointQueue(queueType).FindIndex(point => point.GuestsInPoint.Contains(guest));
 
-    public bool ExistGuestInQueue(Line queueType) =>
-        GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
-
     public Guest? GetGuestFromQueue(Line queueType, int pointId) => Point(queueType, pointId)?.GuestsInPoint.FirstOrDefault();
 
     public bool ExistGuestInQueue(Line queueType, int pointId) => GetGuestFromQueue(queueType, pointId) is not null;

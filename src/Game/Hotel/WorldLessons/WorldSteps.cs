@@ -187,7 +187,7 @@ internal static partial class WorldSteps
             showArrow = false,
         };
 
-    private static MakeStep Play(int text, Action begun) =>
+    private static MakeStep Play(int text, Action first) =>
         Point(
                 text,
                 Goals,
@@ -195,8 +195,8 @@ internal static partial class WorldSteps
                 it =>
                 {
                     AudioManager.Instance.PlaySound(ClickSound);
-                    if (it.PlayForNothing())
-                        begun();
+                    first();
+                    it.PlayForNothing();
                 }
             )
             .Lit(0.3f);

@@ -1,5 +1,7 @@
 using Game.Frame;
 using static Game.Hotel.eCanWorkReason;
+using static Game.Hotel.eScenePointType;
+using static Game.Hotel.MapPointQueueType;
 using Kind = Game.Hotel.eHotelComponentType;
 
 namespace Game.Hotel;
@@ -67,12 +69,15 @@ public sealed partial class WorkContainer(Employee employee)
         var isQueued = WorkEnqueue(new Work(facility));
         if (!isQueued)
             return;
-        var atEmptyDesk =
+        var isHereInVain =
             facility.CType == Kind.Reception
             && employee.CurrentPoint == facility.PointNodeID
-            && facility.WorkFor(employee) == NoGuest;
-        if (!atEmptyDesk)
+            && (IsEmptyDesk(CheckInQueueTarget, CheckInQueue) || IsEmptyDesk(CheckOutQueueTarget, CheckOutQueue));
+        if (!isHereInVain)
             Floor.Tell(new(HappeningKind.Haptic));
+
+        bool IsEmptyDesk(eScenePointType desk, MapPointQueueType line) =>
+            Floor.Layout.GetKeyPoint(desk) == facility.PointNodeID && !Floor.Queues.ExistGuestInQueue(line);
     }
 
     internal void Execution()

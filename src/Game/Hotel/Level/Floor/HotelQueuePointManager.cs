@@ -55,6 +55,9 @@ public sealed partial class HotelQueuePointManager
     public List<Guest> GetAllGuestInQueue(Line queueType) =>
         [.. GetPointQueue(queueType).SelectMany(static point => point.GuestsInPoint)];
 
+    public bool ExistGuestInQueue(Line queueType) =>
+        GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
+
     public QueuePointInfo? GetLastPointInfoOfQueue(Line queueType) => GetPointQueue(queueType).LastOrDefault();
 
     public bool IsPointInQueue(Line queueType, int pointId) => Point(queueType, pointId) is not null;

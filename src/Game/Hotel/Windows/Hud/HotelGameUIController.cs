@@ -23,15 +23,14 @@ public sealed partial class HotelGameUIController : UIWindow
     private static readonly Color Alarm = Color.Parse("#FF9080");
 
     // Moved inwards, because a very wide screen may have round corners.
-    private static readonly (string Group, float Inwards)[] Corners =
+    private static readonly (string Group, Func<Vector2> Origin, float Inwards)[] Corners =
     [
-        ("TopLeft", 45),
-        ("HandsIndicator", 45),
-        ("TopRight", -30),
-        ("LoveProgressbarRoot", -30),
+        ("TopLeft", static () => ProfiledScreenFixOriginPos.TopLeftPos, 45),
+        ("TopRight", static () => ProfiledScreenFixOriginPos.TopRightPos, -30),
+        ("HandsIndicator", static () => ProfiledScreenFixOriginPos.HandsIndicatorPos, 45),
+        ("LoveProgressbarRoot", static () => ProfiledScreenFixOriginPos.LoveProgressbarPos, -30),
     ];
 
-    private ProfiledScreenFixOriginPos[] origins = [];
     private Slider progress = null!;
     private Image green = null!;
     private Image red = null!;
@@ -114,8 +113,8 @@ public sealed partial class HotelGameUIController : UIWindow
     {
         shownScreen = Screen.Size;
         var isWide = Screen.Size.X / Screen.Size.Y >= 2;
-        foreach (var (group, origin, inwards) in origins)
-            group.Anchored = origin + new Vector2(isWide ? inwards : 0, 0);
+        foreach (var (group, origin, inwards) in Corners)
+            GetItem(group).Anchored = origin() + new Vector2(isWide ? inwards : 0, 0);
     }
 
     protected override void PrivateAwake()
@@ -132,11 +131,7 @@ public sealed partial class HotelGameUIController : UIWindow
             GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
         if (ClientMgr.Instance.Floor?.Layout is { } layout)
             GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
-        origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(
-            GetItem(corner.Group),
-            GetItem(corner.Group).Anchored,
-            corner.Inwards
-        ));
+        ProfiledScreenFixOriginPos.Init(Array.ConvertAll(Corners, corner => GetItem(corner.Group).Anchored));
         BindButtons();
         EffectManager.Instance.AddCounters(BoosterButton);
     }
@@ -211,5 +206,19 @@ public sealed partial class HotelGameUIController : UIWindow
         AudioManager.Instance.PlaySound("sfx_Level_Clock");
     }
 
-    private readonly record struct ProfiledScreenFixOriginPos(GameObject Group, Vector2 Origin, float Inwards);
+    /// <summary>Where the groups in the corners stand on a narrow screen; infinitely far away until the first level.</summary>
+    public static class ProfiledScreenFixOriginPos
+    {
+        public static Vector2 TopLeftPos { get; private set; } = new(float.PositiveInfinity);
+
+        public static Vector2 TopRightPos { get; private set; } = new(float.PositiveInfinity);
+
+        public static Vector2 HandsIndicatorPos { get; private set; } = new(float.PositiveInfinity);
+
+        public static Vector2 LoveProgressbarPos { get; private set; } = new(float.PositiveInfinity);
+
+        /// <summary>Four places, in the order above.</summary>
+        public static void Init(Vector2[] poses) =>
+            (TopLeftPos, TopRightPos, HandsIndicatorPos, LoveProgressbarPos) = (poses[0], poses[1], poses[2], poses[3]);
+    }
 }

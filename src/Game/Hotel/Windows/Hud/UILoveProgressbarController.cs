@@ -13,6 +13,7 @@ public sealed partial class UILoveProgressbarController : Component
 
     private const float SecondsForAll = 3;
     private const float FlightSeconds = 0.8f;
+    private const float BetweenIcons = 0.05f;
     private const float GlitterSeconds = 2;
     private const int MostIcons = 5;
 
@@ -46,8 +47,57 @@ public sealed partial class UILoveProgressbarController : Component
         meter.Node.Name = "LoveProgressbar";
         meter.level = level;
         meter.objective = objective;
-        meter.Init();
+        meter.Reset();
         return meter;
+    }
+
+    /// <summary>Empties the meter and reads the level's marks anew. It then fills up to the love that the level has by now.</summary>
+    public void Reset()
+    {
+        ProgressSlider = Node.Find<Slider>("MainProgressbar")!;
+        ProgressSlider.SetSilently(0);
+        seenLove = 0;
+        CurLoveValue = 0;
+        AwardDatas.Clear();
+        Init();
+    }
+
+    /// <summary>Celebrates the awards that the meter has reached; each once.</summary>
+    public void DoGetAward()
+    {
+        foreach (var award in AwardDatas.Where(award => !award.IsGet && award.NeedValue <= CurLoveValue))
+        {
+            award.FillHeart.Active = true;
+            award.AwardImage.Active = false;
+            EffectManager.PlayEffect("vfx_glitter", award.AwardPoint.CanvasPosition, GlitterSeconds);
+            FlyObjectIcon(award.AwardPoint, () => award.HasLanded = true, Math.Min(award.AwardNumber, MostIcons));
+        }
+    }
+
+    /// <summary>
+    /// So many of the objective's icons fly to it from an award. Only the last is greeted there, and calls back.
+    /// </summary>
+    public void FlyObjectIcon(GameObject awardPoint, Action? action, int flyTimes)
+    {
+        for (var i = 0; i < flyTimes; i++)
+        {
+            var isLast = i == flyTimes - 1;
+            EffectManager.Instance.Fly(
+                new Flight("", awardPoint.CanvasPosition, objective.Node.CanvasPosition)
+                {
+                    Model = awardPoint.Find("IconImage"),
+                    Target = isLast ? objective.Node : null,
+                    IsGreeted = isLast,
+                    Delay = i * BetweenIcons,
+                    Seconds = FlightSeconds,
+                    EndScale = 1,
+                    Stay = 0,
+                    StartSound = "",
+                    LandSound = "",
+                    Done = isLast ? action : null,
+                }
+            );
+        }
     }
 
     protected override void Update(float dt)
@@ -67,17 +117,24 @@ public sealed partial class UILoveProgressbarController : Component
             AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
         EffectManager.Restart(ProgressSlider.FillNode!.Find("vfx_Heart")!);
         ProgressSlider.Node.KillTweens();
-        Tweens
-            .Number(start, end, (end - start) * SecondsForAll, ProgressSlider.SetSilently, ProgressSlider.Node)
-            .SetEase(Ease.Linear)
-            .OnComplete(DoGetAward);
+        var seconds = (end - start) * SecondsForAll;
+        Tweens.Number(start, end, seconds, ProgressSlider.SetSilently, ProgressSlider.Node).SetEase(Ease.Linear);
+        // Not at the end of the bar's own movement, which more love would put off.
+        Tweens.Delay(
+            seconds,
+            () =>
+            {
+                EffectManager.Restart(ProgressSlider.FillNode!.Find("Shine")!);
+                DoGetAward();
+            },
+            Node
+        );
     }
 
     private void Init()
     {
         var steps = level.Config.LoveProcessValue;
         var rewards = level.Config.LoveProcessReward;
-        ProgressSlider = Node.Find<Slider>("MainProgressbar")!;
         MaxLoveValue = steps.Sum();
         var line = Node.Find("Line")!;
         if (steps.Count != rewards.Count)
@@ -91,29 +148,6 @@ public sealed partial class UILoveProgressbarController : Component
             mark.Find<Image>("IconImage")!.Sprite = objective.Sprite;
             AwardDatas.Add(new AwardData(need, rewards[i], mark));
         });
-    }
-
-    private void DoGetAward()
-    {
-        EffectManager.Restart(ProgressSlider.FillNode!.Find("Shine")!);
-        foreach (var award in AwardDatas.Where(award => !award.IsGet && award.NeedValue <= CurLoveValue))
-        {
-            EffectManager.PlayEffect("vfx_glitter", award.AwardPoint.CanvasPosition, GlitterSeconds);
-            EffectManager.Instance.Fly(
-                new Flight("", award.AwardPoint.CanvasPosition, objective.Node.CanvasPosition)
-                {
-                    Model = award.AwardImage,
-                    Target = objective.Node,
-                    Count = Math.Min(award.AwardNumber, MostIcons),
-                    Seconds = FlightSeconds,
-                    Between = 0.05f,
-                    EndScale = 1.4f,
-                    Done = () => award.HasLanded = true,
-                }
-            );
-            award.FillHeart.Active = true;
-            award.AwardImage.Active = false;
-        }
     }
 
     /// <summary>A mark on the bar: how much love reaches it, and how much it adds to the objective.</summary>
