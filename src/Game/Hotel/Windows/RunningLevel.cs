@@ -39,7 +39,7 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
 
     public int WatchAdReviveCount => level.WatchAdReviveCount;
 
-    public float? Love => Config.LoveProcessValue.Count > 0 && floor.LoverTable is { IsUnlock: true } ? level.CurLoveValue : null;
+    public float? Love => floor.LoverTable is { IsUnlock: true } ? level.CurLoveValue : null;
 
     public int Money => level.Money;
 
