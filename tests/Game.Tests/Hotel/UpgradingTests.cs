@@ -200,15 +200,22 @@ public sealed class UpgradingTests : IDisposable
     [Fact]
     public void TheUpgradesOpenAtHomeOnceForALossAndOnceForAWin()
     {
+        Price(Drinks, coins: 0, seconds: 0);
         Model.NeedRecommend = true;
         GameStaticMemberManager.Instance.IsFailUpgrade = true;
         WorldCheckModel.Instance.RestartCheck();
         player.Do(
             """
             wait 1
-            see UpgradeButton
-            key Escape
+            tap 201
+            tap UpgradeButton
             wait 2
+            gone OKButton
+            key Escape
+            wait-for OKButton
+            wait 0.5
+            tap OKButton
+            wait 1
             see UpgradeButton
             key Escape
             wait 2
