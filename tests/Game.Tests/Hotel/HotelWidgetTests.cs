@@ -78,7 +78,10 @@ public sealed class HotelWidgetTests : HotelScene
         tip.Show();
         tip.Hide(immediately: false);
         Host.Step(0.5f);
-        var wasSeen = tip.Node.Active;
+        // Shown again, but not for longer.
+        tip.Show();
+        Host.Step(0.3f);
+        var wasSeen = tip.Node is { Active: true } && tip.Get<Group>()!.Alpha == 1;
         Host.Step(1);
         Assert.Equal((true, false), (wasSeen, tip.Node.Active));
         tip.Show();

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Game.Guide;
 
 namespace Game.Hotel;
@@ -25,6 +26,8 @@ public sealed partial class HotelGuideTip : GameGuideTip
         Node.Size = Size;
         SetTipsToLocalPos(Box.Middle, Vector2.Zero, "UI_in_tutorial");
         base.Show();
+        // It may be fading out.
+        Get<Animator>()!.Play("GuideMask_BottomGroup_appear");
     }
 
     protected override void Update(float dt) => Node.Position = Box.Middle;
