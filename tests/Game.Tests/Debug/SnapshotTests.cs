@@ -6,23 +6,29 @@ namespace Game.Tests.Debug;
 
 public sealed class SnapshotTests : Scene
 {
+    private static string List => Preferences.GetString(DebugModel.CACHE_SAVE_LIST, "");
+
     private static string[] Names => [.. DebugModel.GetStorageSnapshots().Select(static snapshot => snapshot.name)];
 
     [Fact]
-    public void EachNameIsListedOnceWhateverItHolds()
+    public void TheListKeepsADeletedNameUntilTheSaveIsReset()
     {
-        foreach (var name in (string[])["a", "b;c", "a"])
+        foreach (var name in (string[])["a", "b", "a"])
             DebugModel.CreateStorageSnapshot(name);
-        Assert.Equal(["a", "b,c"], Names);
-        Assert.Equal(";a;b,c", Preferences.GetString(DebugModel.CACHE_SAVE_LIST, ""));
-        Preferences.SetString(DebugModel.CACHE_SAVE_LIST, "[\"a\",\"b,c\"]");
+        Assert.Throws<FormatException>(static () => DebugModel.CreateStorageSnapshot("b;c"));
+        Assert.Equal(";a;b", List);
+        Preferences.SetString(DebugModel.CACHE_SAVE_LIST, "[\"a\",\"b\"]");
         DebugModel.DeleteStorageSnapshot("a");
+        Assert.Equal(["b"], Names);
         DebugModel.CreateStorageSnapshot("a");
-        Assert.Equal(["b,c", "a"], Names);
-        Preferences.SetString(DebugModel.CACHE_SAVE_SNAPSHOT + "a", "{ cut");
-        Assert.Equal(["b,c"], Names);
+        Assert.Equal(["a", "b", "a"], Names);
+        Preferences.SetString(DebugModel.CACHE_SAVE_SNAPSHOT + "b", "{ cut");
+        DebugModel.ResetStorage("a");
+        Assert.Equal(";a;a", List);
+        Assert.Equal(["a", "a"], Names);
+        Assert.False(Preferences.HasKey(DebugModel.CACHE_SAVE_SNAPSHOT + "b"));
         DebugModel.DeleteStorageSnapshot();
-        Assert.False(Preferences.HasKey(DebugModel.CACHE_SAVE_SNAPSHOT + "b,c"));
+        Assert.False(Preferences.HasKey(DebugModel.CACHE_SAVE_SNAPSHOT + "a"));
         Assert.Empty(Names);
     }
 

@@ -34,26 +34,33 @@ public sealed partial class DebugModel
     public static List<StorageSnapshot> GetStorageSnapshots() =>
         [.. SnapshotNames.Select(GetStorageSnapshot).Where(static snapshot => snapshot.valid)];
 
-    /// <summary>Without a name it goes by the time. A semicolon, which parts the names, becomes a comma.</summary>
+    /// <summary>Without a name it goes by the time.</summary>
+    /// <exception cref="FormatException">The name has a semicolon, which parts the names in the list.</exception>
     public static void CreateStorageSnapshot(string key)
     {
+        if (key.Contains(';'))
+            throw new FormatException("A snapshot's name must have no semicolon.");
         // By a clock of twelve hours, as in all snapshots.
         var now = Utils.LocalNow.ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
-        var name = key.Length > 0 ? key.Replace(';', ',') : now;
+        var name = key.Length > 0 ? key : now;
+        var isNew = !GetStorageSnapshot(name).valid;
         Preferences.SetString(
             CACHE_SAVE_SNAPSHOT + name,
             JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson()))
         );
-        WriteSnapshotNames([.. SnapshotNames.Union([name])]);
+        if (isNew)
+            WriteSnapshotNames([.. SnapshotNames, name]);
+        OnSnapshotsChanged();
     }
 
-    /// <summary>Deletes one snapshot; without a name, all of them.</summary>
+    /// <summary>Deletes one snapshot, whose name stays in the list until the next reset; without a name, all of them.</summary>
     public static void DeleteStorageSnapshot(string key = "")
     {
-        List<string> gone = key.Length > 0 ? [key] : SnapshotNames;
-        foreach (var name in gone)
+        foreach (var name in key.Length > 0 ? [key] : SnapshotNames)
             Preferences.DeleteKey(CACHE_SAVE_SNAPSHOT + name);
-        WriteSnapshotNames([.. SnapshotNames.Except(gone)]);
+        if (key.Length == 0)
+            Preferences.DeleteKey(CACHE_SAVE_LIST);
+        OnSnapshotsChanged();
     }
 
     /// <summary>Starts the game again with the snapshot of this name, or with an empty save when there is none.</summary>
@@ -71,9 +78,10 @@ public sealed partial class DebugModel
         ClientMgr.Instance.DisposeModel();
         SceneFsm.mInstance.ClientInited = false;
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
-        storage.StartOver(snapshot.valid ? snapshot.data : null, static name =>
-            name == CACHE_SAVE_LIST || name.StartsWith(CACHE_SAVE_SNAPSHOT, StringComparison.Ordinal)
-        );
+        var names = GetStorageSnapshots().ConvertAll(static kept => kept.name);
+        WriteSnapshotNames(names);
+        HashSet<string> keys = [CACHE_SAVE_LIST, .. names.Select(static name => CACHE_SAVE_SNAPSHOT + name)];
+        storage.StartOver(snapshot.valid ? snapshot.data : null, keys.Contains);
     }
 
     public List<DebugCfg> GetStorageCfg()
@@ -107,13 +115,17 @@ public sealed partial class DebugModel
                 })
         );
 
-    // Writes all preferences to the disk, and shows the list anew in an open menu.
     private static void WriteSnapshotNames(List<string> names)
     {
         if (names.Count > 0)
             Preferences.SetString(CACHE_SAVE_LIST, string.Concat(names.Select(static name => ';' + name)));
         else
             Preferences.DeleteKey(CACHE_SAVE_LIST);
+    }
+
+    // Writes all preferences to the disk, and shows the snapshots anew in an open menu.
+    private static void OnSnapshotsChanged()
+    {
         Preferences.Save();
         EventDispatcher.Queue(REFRESH_UI, Instance.m_storageCfgIndex);
     }
