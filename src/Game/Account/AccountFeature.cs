@@ -44,7 +44,7 @@ public sealed class AccountFeature : Feature
                 new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
                 new("Set the first start\nseconds ago (a day)", static (seconds, _) => SetInstalled(
                         seconds.Length == 0 ? 86_400
-                        : uint.TryParse(seconds, out var ago) ? ago
+                        : ulong.TryParse(seconds, out var ago) ? ago
                         : 0
                     )),
             ]
@@ -55,23 +55,21 @@ public sealed class AccountFeature : Feature
     /// <summary>As if a copy of this save had come from another device. Also a forced one is asked about here.</summary>
     internal static void MeetOwnSave(bool isForced)
     {
-        var copy = new Protocol.Profile
-        {
-            Json = StorageManager.Instance.ToJson(),
-            Version = StorageManager.Instance.RemoteVersionACK,
-            Force = isForced,
-        };
-        // The storage itself would take its own copy for a lost answer.
+        var copy = new Protocol.Profile { Json = StorageManager.Instance.ToJson(), Force = isForced };
         EventManager.Instance.Trigger<ProfileConflictEvent>().Data(copy).Trigger();
-        SDKEventsHandler.Choose(copy);
+        // The storage itself would take its own copy for a lost answer. With the server's version the choice is the only one: else
+        // the next upload would meet the server's save as another one.
+        SDKEventsHandler.Choose(new(copy) { Version = StorageManager.Instance.RemoteVersionACK });
     }
 
     internal static void SignInElsewhere() => EventManager.Instance.Trigger<AccountLoginOtherDeviceEvent>().Trigger();
 
-    private static void SetInstalled(long secondsAgo)
+    // Not before 1970.
+    private static void SetInstalled(ulong secondsAgo)
     {
-        var moment = Math.Max(Utils.GetTimeStamp() - secondsAgo * 1000, 1);
-        StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)moment;
+        var now = (ulong)CommonUtils.GetTimeStamp();
+        var moment = now - Math.Min(secondsAgo, (now - 1) / 1000) * 1000;
+        StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt = moment;
         CommonUtils.Tell($"New register time\n{DateTime.UnixEpoch.AddMilliseconds(moment):yyyy-MM-dd hh:mm:ss}");
     }
 

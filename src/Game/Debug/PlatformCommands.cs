@@ -77,7 +77,7 @@ internal static class PlatformCommands
                 CommonUtils.Tell(isOn ? "Open upgradeDebug" : "Cancel upgradeDebug");
             }),
             new("Name the second field\nsee the log", static (_, _) =>
-                Log.Info(
+                Log.Error(
                     DebugModel.Window?.InputText2.Node is { } field
                         ? $"{field.Name} {field.Parent?.Name}"
                         : throw new FormatException("The menu is not open.")

@@ -55,11 +55,7 @@ public sealed class ProfileFeature : Feature
                     Own(portrait);
                 }),
                 new("Own all portraits", static (_, _) => Portraits.ForEach(static row => Model.UnlockPortrait(row.Id, ""))),
-                new("Forget name and portraits", static (_, _) =>
-                {
-                    Model.DebugClearPortrait();
-                    Model.Init();
-                }),
+                new("Forget name and portraits", static (_, _) => Model.DebugClearPortrait()),
             ]
         );
     }

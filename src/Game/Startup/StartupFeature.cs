@@ -22,12 +22,7 @@ public sealed class StartupFeature : Feature
         );
         game.Commands("Platform", static () => [
                 // Windows that otherwise only appear at a start.
-                new("Show the terms if due", static (_, _) =>
-                {
-                    if (!PrivacyModel.Instance.ShouldShowPrivacy())
-                        throw new FormatException("They are not due: the player has agreed to them.");
-                    PrivacyModel.Instance.TryToShowPrivacy();
-                }) { ClosesMenu = true },
+                new("Show the terms if due", static (_, _) => PrivacyModel.Instance.TryToShowPrivacy()) { ClosesMenu = true },
                 new("Show the terms", static (_, _) =>
                     UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)
                 )

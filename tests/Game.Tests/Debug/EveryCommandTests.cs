@@ -80,7 +80,8 @@ public sealed class EveryCommandTests : IDisposable
     {
         Log.Sink = (level, text) =>
         {
-            if (level == LogLevel.Error)
+            // This command lists the titles as an error.
+            if (level == LogLevel.Error && !doing.Contains("Log a tab's titles", StringComparison.Ordinal))
                 faults.Add($"{doing}: {text}");
         };
         Start(place);

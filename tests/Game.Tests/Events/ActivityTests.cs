@@ -270,7 +270,7 @@ public sealed class ActivityTests : Scene, IDisposable
         SignIn();
         for (var i = 0; i < 2; i++)
         {
-            Registry.GetDebugCfg().Find(static command => command.Name == "Start an event chain")!.ClickCallBack("", "");
+            Model.GetDebugCfg().Find(static command => command.Name == "Start an event chain")!.ClickCallBack("", "");
             Host.Step(0.2f);
             Assert.Equal(("1", State.Open, 72UL), (Slot.UserData, Slot.state, Slot.GetActivityLeftTime() / 3_600_000));
             Clock.Skip(hours: 50);

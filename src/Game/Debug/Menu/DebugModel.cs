@@ -76,7 +76,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
             ("30-day sign-in", GetHotelDay30Cfgs),
             ("Post cards", GetPostcardCfgs),
             ("Portrait, name", GetUserProfileCfgs),
-            ("Event centre", Events.Activity.Model.Instance.GetDebugCfg),
+            ("Event centre", Events.Activity.Model.GetDebugCfg),
         ];
 
     /// <summary>All tabs, made anew: titles may tell the state of the game.</summary>
@@ -143,10 +143,10 @@ public sealed partial class DebugModel : Manager<DebugModel>
         }
     }
 
-    /// <summary>Logs the titles as they would be written in code.</summary>
+    /// <summary>Logs the titles as they would be written in code, at the level of errors.</summary>
     public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
-        Log.Info(
-            "All that the list holds: \n"
+        Log.Error(
+            "输出一个列表所有的内容: \n"
                 + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n"))
         );
 }

@@ -29,8 +29,7 @@ public static class DebugCmdExecute
     public static void TryShowInterstitial() =>
         AdsManager.Instance.PlayInterstitial(static () => Log.Info("PlayInterstitial is showing"));
 
-    public static void TryShowRewardedVideo() =>
-        AdsManager.Instance.PlayReward(static watched => Log.Info($"PlayReward is showing: {watched}"));
+    public static void TryShowRewardedVideo() => AdsManager.Instance.PlayReward(static _ => Log.Info("PlayReward is showing"));
 
     public static string GetAdBufferStatus() =>
         $"chaping:{AdsManager.Instance.InterstitialStatus},video:{AdsManager.Instance.RewardVideoStatus}_{AdsManager.Instance.RewardBufferCount}";

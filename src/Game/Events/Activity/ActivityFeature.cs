@@ -21,7 +21,7 @@ public sealed class ActivityFeature : Feature
         game.Past(EventPasts.Promise);
         game.Commands("Events", static () =>
             [
-                .. Model.Instance.GetDebugCfg(),
+                .. Model.GetDebugCfg(),
                 new("Start an event\npart of its type, as slot; seconds it lasts (3 days)", static (name, seconds) =>
                     TestSchedule.Start(Named(name), Number(seconds, (int)TestSchedule.UsualSeconds, least: 1))
                 )

@@ -130,8 +130,11 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public string DebugPrintAll() => string.Concat(activities.Values);
 
-    public List<DebugCfg> GetDebugCfg() =>
-        [new("Show events", (_, _) => CommonUtils.Tell(DebugPrintAll())), .. CustomProxy?.GetDebugCfg() ?? []];
+    public static List<DebugCfg> GetDebugCfg() =>
+        [
+            new("Show events", static (_, _) => CommonUtils.Tell(Instance.DebugPrintAll())),
+            .. Instance.CustomProxy?.GetDebugCfg() ?? [],
+        ];
 
     internal void RegisterPlugged() => Sockets.Instance.Plugged<EventPlug>().ForEach(plug => Register(plug.Model()));
 

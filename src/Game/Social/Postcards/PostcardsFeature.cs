@@ -64,14 +64,17 @@ public sealed class PostcardsFeature : Feature
             }),
             new("Share an endless game\n1 score, 2 rank; a number: a record", static (kind, record) =>
             {
-                var isRank = DebugCfg.Number(kind, least: 1, most: 2) == 2;
-                var picture = isRank
-                    ? ShareModel.EndlessRankShare(2)
-                    : ShareModel.EndlessScoreShare(99, 998, int.TryParse(record, out _));
-                Log.Info($"The picture's place: {picture}");
+                var picture = DebugCfg.NumberOr0(kind) switch
+                {
+                    1 => ShareModel.EndlessScoreShare(99, 998, int.TryParse(record, out _)),
+                    2 => ShareModel.EndlessRankShare(2),
+                    _ => null,
+                };
+                if (picture is not null)
+                    Log.Info($"The picture's place: {picture}");
             }),
             new("Album's button arrives", static (_, _) => ShowEntry()) { NeedsHome = true },
-            new("Share a feat", static (_, _) => ShareModel.Instance.ShareAchievement("Debug: share a feat")),
+            new("Share a feat", static (_, _) => ShareModel.Instance.ShareAchievement("Debug分享成就")),
             new("Share a new room\nthe third", static (_, _) => ShareModel.Instance.ShareRestaurant(3)),
             new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
             new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),

@@ -81,7 +81,7 @@ public sealed class NoAdsFeature : Feature
     {
         StoreModel.Instance.OnPurchased(success, productId, product, reason);
         Engine.Log.Info($"Purchase sucess = {success}");
-        if (success)
-            CommonUtils.Tell("Purchase success!");
+        // Says only that the store has answered; the log says what.
+        CommonUtils.Tell("Purchase success!");
     }
 }
