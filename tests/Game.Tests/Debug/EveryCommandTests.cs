@@ -151,12 +151,16 @@ public sealed class EveryCommandTests : IDisposable
         Settle();
     }
 
-    // An action that is listed behind a text field reads that field.
+    // Only a few actions read the fields.
     private static IEnumerable<(string, Action)> Options() =>
         from entry in DebugConsole.Options
         let action = entry.Member as MethodInfo
         where action is not null
-        from filling in entry.Option.Sort > 0 ? Fillings : Fillings[..1]
+        let reads = action.Name
+            is nameof(DebugOptions.BuyShopId)
+                or nameof(DebugOptions.AddSlotScore)
+                or nameof(DebugOptions.EnterRoom)
+        from filling in reads ? Fillings : Fillings[..1]
         select ($"Option {action.Name} {filling}", (Action)(() => RunOption(action, filling)));
 
     private static void RunOption(MethodInfo action, (int Number, string Text) filling)
@@ -174,7 +178,7 @@ public sealed class EveryCommandTests : IDisposable
             };
             field.SetValue(options, value);
         }
-        action.CreateDelegate<Action>(action.IsStatic ? null : options)();
+        action.CreateDelegate<Action>(options)();
     }
 
     private static void Reload()

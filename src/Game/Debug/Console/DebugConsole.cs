@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using System.Reflection;
 using Engine;
 using Engine.Data;
@@ -19,7 +18,7 @@ public sealed class DebugConsole() : GuiPanel("Options")
 
     public static (MemberInfo Member, OptionAttribute Option)[] Options { get; } =
     [
-        .. from member in typeof(DebugOptions).GetMembers().Concat(typeof(DebugStaticCmd).GetMembers())
+        .. from member in typeof(DebugOptions).GetMembers()
         let option = TypeTools.GetAttribute<OptionAttribute>(member)
         where option is not null
         orderby option.Category.Length == 0, option.Category, option.Sort
@@ -43,18 +42,6 @@ public sealed class DebugConsole() : GuiPanel("Options")
     }
 
     public static void DropPins() => Preferences.DeleteKey(PinsKey);
-
-    protected override void Awake()
-    {
-        base.Awake();
-        DebugOptions.Current.PropertyChanged += TellChange;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        DebugOptions.Current.PropertyChanged -= TellChange;
-    }
 
     protected override void OnGUI()
     {
@@ -93,7 +80,7 @@ public sealed class DebugConsole() : GuiPanel("Options")
             Pins = isPinned ? [.. pins.Except([member.Name])] : [.. pins, member.Name];
     }
 
-    private static void Edit(PropertyInfo property, OptionAttribute option)
+    private void Edit(PropertyInfo property, OptionAttribute option)
     {
         var value = property.GetValue(DebugOptions.Current);
         Gui.Current.IsReadOnly = !property.CanWrite;
@@ -107,12 +94,12 @@ public sealed class DebugConsole() : GuiPanel("Options")
         if (Equals(edited, value))
             return;
         property.SetValue(DebugOptions.Current, edited);
-        DebugOptions.Current.OnPropertyChanged(property.Name);
+        answer = $"Set: {option.Label}";
     }
 
     private static int EditNumber(OptionAttribute option, int number)
     {
-        long edited = GUITools.IntField(option.Label, number);
+        double edited = GUITools.IntField(option.Label, number);
         if (option.Increment > 0 && Gui.Current.Button("-", PinWidth))
             edited -= option.Increment;
         if (option.Increment > 0 && Gui.Current.Button("+", PinWidth))
@@ -120,14 +107,11 @@ public sealed class DebugConsole() : GuiPanel("Options")
         return (int)Math.Clamp(edited, option.Min, option.Max);
     }
 
-    private void TellChange(object? options, PropertyChangedEventArgs change) =>
-        answer = $"Set: {Array.Find(Options, entry => entry.Member.Name == change.PropertyName).Option?.Label}";
-
     private void Run(MethodInfo action, OptionAttribute option)
     {
         try
         {
-            var run = action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current);
+            var run = action.CreateDelegate<Action>(DebugOptions.Current);
             run();
             answer = $"Done: {option.Label}";
             if (option.Closes)

@@ -12,12 +12,12 @@ public sealed class OptionAttribute(string category, string label) : Attribute
     public int Sort { get; init; }
 
     /// <summary>A number stays between these. No option has limits or steps so far.</summary>
-    public int Min { get; init; } = int.MinValue;
+    public double Min { get; init; } = double.MinValue;
 
-    public int Max { get; init; } = int.MaxValue;
+    public double Max { get; init; } = double.MaxValue;
 
     /// <summary>Gives a number two buttons, which change it by this much.</summary>
-    public int Increment { get; init; }
+    public double Increment { get; init; }
 
     /// <summary>Whether the console closes, because the option shows something.</summary>
     public bool Closes { get; init; }

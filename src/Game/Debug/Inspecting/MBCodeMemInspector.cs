@@ -25,6 +25,9 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
 
     protected override void OnGUI()
     {
+        // An edit goes past the properties that would have a picture drawn anew.
+        if (!Gui.Current.IsLayout)
+            Common.CameraManager.ReRenderAll();
         using var view = GUITools.Scroll(ref scroll);
         v.Inspect("Inspector Options", "options", v.options);
         using (Gui.Current.Named("Input Type"))
@@ -49,13 +52,7 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         DebugCmdExecute.RefreshCounters();
     }
 
-    protected bool Inspect(string name, object? root)
-    {
-        var changed = v.Inspect(name, name, root);
-        if (changed)
-            Common.CameraManager.ReRenderAll();
-        return changed;
-    }
+    protected bool Inspect(string name, object? root) => v.Inspect(name, name, root);
 
     // Shows the save; true when it was edited. Its entries cannot be set to null, because the game needs all of them, also at its
     // next start.

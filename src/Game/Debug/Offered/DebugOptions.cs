@@ -37,7 +37,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
 
     private const int Boosters = 7;
 
-    /// <summary>Raised when an option has a new value; the console writes it down.</summary>
+    /// <summary>Raised by <see cref="OnPropertyChanged"/> only: no option does it by itself.</summary>
     public event PropertyChangedEventHandler? PropertyChanged;
 
     public static DebugOptions Current => Instance;
@@ -103,7 +103,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     public void ClearCash() => Set(0, ResourceId.Diamond);
 
     [Option(categoryCurrency, "+10Star")]
-    public void _Add_Star() => UserData.Instance.AddRes(ResourceId.Star, 10);
+    public void _Add_Star() => UserData.Instance.AddRes(ResourceId.Star, 10, new());
 
     [Option(categoryCurrency, "7 combo helpers")]
     public void _Add_ComboHelper() => Set(Boosters, ResourceId.combo_helper);
@@ -254,7 +254,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryTest, "Room id")]
     public int RoomId { get; set; }
 
-    [Option(categoryTest, "Enter that room", Sort = 1, Closes = true)]
+    [Option(categoryTest, "Enter that room", Closes = true)]
     public void EnterRoom()
     {
         if (!SceneFsm.mInstance.IsAtHome)
@@ -304,7 +304,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     private static void Set(int count, params int[] resources)
     {
         foreach (var resource in resources)
-            UserData.Instance.SetRes(resource, count);
+            UserData.Instance.SetRes(resource, count, new());
         DebugCmdExecute.RefreshCounters();
     }
 

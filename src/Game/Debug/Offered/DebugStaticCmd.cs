@@ -1,8 +1,7 @@
 namespace Game.Debug;
 
-/// <summary>Commands of the console that need no options.</summary>
+/// <summary>For scripts: the game itself does not call it.</summary>
 public static class DebugStaticCmd
 {
-    [Option("System", "Quit the game")]
     public static void QiutApp() => DebugCmdExecute.QuitApp();
 }

@@ -31,14 +31,14 @@ public sealed class TestFB : Component
 
     public void OnGetProfilePicture(SocialResult result)
     {
-        ImageUrl =
-            result is { Cancelled: false, Error: "" }
-            && result.Values?.GetValueOrDefault("data") is Dictionary<string, object?> data
-                ? data.GetValueOrDefault("url") as string
-                : null;
-        if (ImageUrl is null)
+        var data = result is { Cancelled: false, Error: "" } ? result.Values?.GetValueOrDefault("data") : null;
+        if ((data as Dictionary<string, object?>)?.GetValueOrDefault("url") is not string url)
+        {
             Log.Info($"The friends service has no picture. {result.Error}");
-        else if (!IsDestroyed)
+            return;
+        }
+        ImageUrl = url;
+        if (!IsDestroyed)
             fetchProfilePic();
     }
 

@@ -26,7 +26,7 @@ public sealed class UIDebugPanelController : UIWindow
     {
         for (var i = list.Count - 1; i >= index; i--)
         {
-            list[i].GameObject?.Destroy();
+            list[i]?.GameObject?.Destroy();
             list.RemoveAt(i);
         }
     }

@@ -19,7 +19,7 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
 
     public virtual bool ShowSize() => true;
 
-    public virtual int Size(object collection) => (collection as ICollection)?.Count ?? 0;
+    public virtual int Size(object collection) => 0;
 
     public virtual bool Resizable(object collection) => false;
 
@@ -52,6 +52,8 @@ public class ListVisualizer : CollectionVisualizerBase
 {
     public override object?[] Keys(Inspector.Options options, object collection) =>
         [.. Enumerable.Range(0, Size(collection)).Cast<object>()];
+
+    public override int Size(object collection) => ((ICollection)collection).Count;
 
     public override object? Get(object dict, object? key) => ((IList)dict)[(int)key!];
 
@@ -112,6 +114,8 @@ public sealed class DictionaryVisualizer : CollectionVisualizerBase
         TypeTools.TrySort(keys);
         return keys;
     }
+
+    public override int Size(object collection) => ((ICollection)collection).Count;
 
     public override object? Get(object dict, object? key) => ((IDictionary)dict)[key!];
 

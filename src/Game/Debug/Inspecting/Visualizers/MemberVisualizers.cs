@@ -67,9 +67,8 @@ public class CompositeVisualizer : VisualizerBase
             MarkOf(field),
             isWritable ? edited => field.SetValue(data, edited) : null
         );
-        // An edit inside a value is lost when the value cannot be written back.
-        var isKept = isWritable || !field.FieldType.IsValueType;
-        return changed && isKept;
+        // What holds the object hears only of fields that were written.
+        return changed && isWritable;
     }
 
     private bool InspectProperty(Inspector inspector, string path, object data, PropertyInfo property)
