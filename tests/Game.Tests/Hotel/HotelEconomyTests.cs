@@ -60,16 +60,16 @@ public sealed class HotelEconomyTests : HotelScene
     }
 
     [Fact]
-    public void WaitsOutliveTheModelAndFollowTheClock()
+    public void WaitsOutliveTheModelAndAClockSetBackDoesNotLengthenThem()
     {
         Prepare(coins: 40);
         Upgrades.StartUpgrade(Bar);
-        Clock.Skip(minutes: -10);
+        Clock.Skip(minutes: -3000);
         Host.Step(0.1f);
         Hub.CreateModels();
         // The video shortens the hour by a quarter.
         Upgrades.AfterWatchVideo(Bar);
-        Clock.Skip(minutes: 54);
+        Clock.Skip(minutes: 44);
         Host.Step(0.1f);
         Assert.False(Upgrades.IsUpgrade(Bar));
         Clock.Skip(minutes: 2);
@@ -77,8 +77,8 @@ public sealed class HotelEconomyTests : HotelScene
         Assert.True(Upgrades.IsUpgrade(Bar));
 
         var timer = Hub.MapTimeRewardModel!.GetMapTimeRewardByMapID(11)!;
-        Assert.Equal(("03:04:00", 0), (timer.TimeRemainingFormat, RedPointCenter.Instance.Get("mapreward")));
-        Clock.Skip(hours: 3, minutes: 4);
+        Assert.Equal(("03:14:00", 0), (timer.TimeRemainingFormat, RedPointCenter.Instance.Get("mapreward")));
+        Clock.Skip(hours: 3, minutes: 14);
         Host.Step(0.1f);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapreward"));
         timer.GetReward();

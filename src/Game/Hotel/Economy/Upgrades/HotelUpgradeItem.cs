@@ -55,18 +55,23 @@ public sealed partial class HotelUpgradeItem
     /// <summary>True while an upgrade runs. In the game <see cref="Lasttime"/> alone decides; the rest is for scripts.</summary>
     public bool IsUpgrading => Lasttime != 0 && !IsNotify && !PlaydAnim;
 
-    /// <summary>Seconds that the running upgrade still takes. After the clock was set back, they are at most all of them.</summary>
-    public float SecondsLeft => Lasttime == 0 ? 0 : Math.Max(0, Duration - Math.Max(0, Waited));
+    /// <summary>Seconds that the running upgrade still takes.</summary>
+    public float SecondsLeft
+    {
+        get
+        {
+            if (Lasttime == 0)
+                return 0;
+            var waited = Math.Max(0, Utils.GetTimeStampSeconds() - Lasttime);
+            return Math.Max(0, (Config?.DeliveryTime ?? 0) - waited);
+        }
+    }
 
     /// <summary>True when the time of the running upgrade is up.</summary>
-    public bool IsDue => Lasttime != 0 && !IsNotify && Waited >= Duration;
+    public bool IsDue => Lasttime != 0 && !IsNotify && SecondsLeft == 0;
 
-    /// <summary>The diamonds that finish the running upgrade now: more than for all of it after the clock was set back.</summary>
-    public int SpeedUpPrice => Lasttime == 0 ? 0 : HotelUtils.GetDiamondByTime(Math.Max(0, (long)Duration - Waited));
-
-    private float Duration => Config?.DeliveryTime ?? 0;
-
-    private long Waited => Utils.GetTimeStampSeconds() - Lasttime;
+    /// <summary>The diamonds that finish the running upgrade now.</summary>
+    public int SpeedUpPrice => HotelUtils.GetDiamondByTime(SecondsLeft);
 
     public bool CanUpgrade()
     {
@@ -124,8 +129,11 @@ public sealed partial class HotelUpgradeItem
     public void DEBUG_timeover()
     {
         if (Lasttime != 0)
-            saved.Lasttime -= (long)(Duration - Waited - 10);
+            saved.Lasttime -= (long)SecondsLeft - 10;
     }
+
+    /// <summary>A clock that was set back starts the wait anew, but never makes it longer.</summary>
+    internal void FollowClock() => saved.Lasttime = Math.Min(Lasttime, Utils.GetTimeStampSeconds());
 
     // Made anew for each payment, because paying coins changes its details.
     private HotelChangeReason Reason() =>

@@ -182,6 +182,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
             return;
         foreach (var item in items.Values)
         {
+            item.FollowClock();
             if (item.IsDue)
                 SpeedUp(item.Id);
         }
