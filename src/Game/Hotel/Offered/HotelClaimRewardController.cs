@@ -1,4 +1,6 @@
+using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
@@ -11,6 +13,10 @@ public sealed class HotelClaimRewardController : HotelRewardBox
 
     private const int SecondChest = 7;
     private const int ThirdChest = 10;
+    private const float FlightSeconds = 1.2f;
+
+    // It goes at once, and the gifts fly on.
+    protected override float CloseDelay => 0.25f;
 
     /// <summary>The statistics follow a new player to the second and the third chest.</summary>
     public static void SendBIEvent(bool openOrClaim)
@@ -38,6 +44,9 @@ public sealed class HotelClaimRewardController : HotelRewardBox
             Init(OnCollected);
         ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);
     }
+
+    protected override void FlyHome(Reward reward, Vector2 from, float delay) =>
+        Gifts.Fly(reward.Item.Id, reward.Count, from, seconds: FlightSeconds);
 
     // The statistics hear of the second chest twice: when its gifts are granted, and here.
     private static void OnCollected()
