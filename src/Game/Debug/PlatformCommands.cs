@@ -45,7 +45,7 @@ internal static class PlatformCommands
             ),
             new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On = !InGameMemInspector.On) { ClosesMenu = true },
             new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
-            new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>())
+            new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfilePanel)).Add<ProfilePanel>())
             {
                 ClosesMenu = true,
             },

@@ -147,6 +147,19 @@ public sealed class InspectorTests
     }
 
     [Fact]
+    public void AnEntryIsEditedThoughItsListHasJustGrownBeyondAPage()
+    {
+        List<int> rooms = [.. Enumerable.Range(0, 30)];
+        root = rooms;
+        Do("r Fold");
+        Assert.Contains("3 | 3", Lines());
+        rooms.Add(30);
+        Do("r.3 Field", "-1");
+        Assert.Equal(-1, rooms[3]);
+        Assert.DoesNotContain("3 | -1", Lines());
+    }
+
+    [Fact]
     public void ListsAndArraysAreResized()
     {
         (object Before, string Size, object After)[] cases =

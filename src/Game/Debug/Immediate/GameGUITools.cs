@@ -26,17 +26,28 @@ public sealed class GameGUITools : IGUITools
         Gui.Label(label, Math.Max(GUITools.labelWidth - Inset, SignWidth));
     }
 
-    /// <summary>What is no number of this type counts as zero: a whole number has neither point nor comma.</summary>
-    public static T PrimitiveField<T>(string label, T value)
+    /// <summary>A named row with a number.</summary>
+    /// <param name="default">Counts when <paramref name="parse"/> fails.</param>
+    public static T PrimitiveField<T>(string label, T value, Func<string, T> parse, T @default)
         where T : struct, INumber<T>
     {
         using var row = Gui.Horizontal();
         LayoutIndentedLabel(label);
-        var shown = value.ToString(null, CultureInfo.InvariantCulture);
-        var typed = Gui.Field(shown);
-        if (typed == shown)
-            return value;
-        return T.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
+        return PrimitiveField(value, parse, @default);
+    }
+
+    public static T PrimitiveField<T>(T value, Func<string, T> parse, T @default)
+        where T : struct, INumber<T>
+    {
+        var typed = Gui.Field(value.ToString(null, CultureInfo.InvariantCulture));
+        try
+        {
+            return parse(typed);
+        }
+        catch (Exception)
+        {
+            return @default;
+        }
     }
 
     public bool Foldout(bool foldout, string content)
@@ -65,13 +76,13 @@ public sealed class GameGUITools : IGUITools
         Gui.Value(label2);
     }
 
-    public int IntField(string label, int value) => PrimitiveField(label, value);
+    public int IntField(string label, int value) => NumberField(label, value);
 
-    public long LongField(string label, long value) => PrimitiveField(label, value);
+    public long LongField(string label, long value) => NumberField(label, value);
 
-    public float FloatField(string label, float value) => PrimitiveField(label, value);
+    public float FloatField(string label, float value) => NumberField(label, value);
 
-    public double DoubleField(string label, double value) => PrimitiveField(label, value);
+    public double DoubleField(string label, double value) => NumberField(label, value);
 
     // The running game only shows an enumeration or an object; an editor could let the developer choose another.
     public Enum EnumMaskField(string label, Enum enumValue) => EnumPopup(label, enumValue);
@@ -132,6 +143,11 @@ public sealed class GameGUITools : IGUITools
     public int GetIndentLevel() => GUITools.indentLevel;
 
     public IDisposable Indent() => new GUIEditorIndent();
+
+    // What is no number of this type counts as zero: a whole number has neither point nor comma.
+    private static T NumberField<T>(string label, T value)
+        where T : struct, INumber<T> =>
+        PrimitiveField(label, value, static text => T.Parse(text, CultureInfo.InvariantCulture), T.Zero);
 
     public sealed class GUIEditorIndent : IDisposable
     {

@@ -86,16 +86,19 @@ public abstract class GuiPanel(string title) : Component
         return true;
     }
 
-    private void Guarded()
+    private void Guarded() => Guard(OnGUI);
+
+    /// <summary>Draws into the running pass. An exception ends the drawing and is shown in a last line.</summary>
+    internal static void Guard(Action draw)
     {
         try
         {
-            OnGUI();
+            draw();
         }
         catch (Exception error)
         {
             using var red = GUITools.Color(Failed);
-            gui.Label($"{error.GetBaseException().GetType().Name}: {error.GetBaseException().Message}");
+            Gui.Current.Label($"{error.GetBaseException().GetType().Name}: {error.GetBaseException().Message}");
         }
     }
 

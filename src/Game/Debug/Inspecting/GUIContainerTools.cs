@@ -52,12 +52,13 @@ public static class GUIContainerTools
         var size = parser.Size(dict);
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
 
-        var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
-        var isSame = ReferenceEquals(state.dict.Target, dict) && state.display == wanted;
+        var wanted = new DictionaryDisplay(size, state.searchInput.Filter, options.sortFields);
         // The clock begins anew with each start of the game; this cache does not.
-        var isFresh = Math.Abs(Time.RealNow - state.builtAt) < size / KeysASecond;
-        // Entries that came or went wait for the next layout: the pass of an input has to find the controls that were there.
-        if (isSame && (isFresh || !Gui.Current.IsLayout))
+        var isFresh = state.display == wanted && Math.Abs(Time.RealNow - state.builtAt) < size / KeysASecond;
+        // The pass of an input has to find the controls that were there, so new entries and a new search wait for the next layout.
+        // Entries that are gone cannot be drawn.
+        var canWait = !Gui.Current.IsLayout && size >= state.display.size;
+        if (ReferenceEquals(state.dict.Target, dict) && (isFresh || canWait))
             return state.resultKeys;
         var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
         state.dict.Target = dict;
@@ -166,17 +167,20 @@ public static class GUIContainerTools
         public double builtAt;
     }
 
-    /// <summary>What is typed counts after a pause of half a second, or when it has waited for a whole one.</summary>
+    /// <summary>What is typed counts after a pause of half a second. Without a pause it counts once a second.</summary>
     private sealed class SearchInputState
     {
         private const double Pause = 0.5;
-        private const double LongestWait = 1;
+        private const double Every = 1;
 
-        public string filter = "";
-
+        private string filter = "";
         private string text = "";
-        private double typedAt;
-        private double waitsSince;
+        private double? inputStart;
+        private double lastTextChange;
+        private double lastFilterChange = double.NegativeInfinity;
+
+        /// <summary>An emptied field shows all at once.</summary>
+        public string Filter => text.Length == 0 ? "" : filter;
 
         public void Draw(bool isWanted)
         {
@@ -192,13 +196,17 @@ public static class GUIContainerTools
             var now = Time.RealNow;
             if (typed != text)
             {
-                typedAt = now;
-                if (text == filter)
-                    waitsSince = now;
                 text = typed;
+                lastTextChange = now;
+                inputStart ??= now;
             }
-            if (Math.Abs(now - typedAt) > Pause || Math.Abs(now - waitsSince) > LongestWait)
-                filter = text;
+            else if (Math.Abs(now - lastTextChange) > Pause)
+                inputStart = null;
+            var isDue = inputStart is not { } start || Math.Min(Math.Abs(now - start), Math.Abs(now - lastFilterChange)) > Every;
+            if (text == filter || !isDue)
+                return;
+            filter = text;
+            lastFilterChange = now;
         }
     }
 }

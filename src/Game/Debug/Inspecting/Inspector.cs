@@ -94,14 +94,15 @@ public sealed partial class Inspector
 
         // Colours and vectors show their parts without a foldout. A part of the same kind has one again: with static fields a colour
         // holds colours without end.
-        var isAlwaysOpen = visualizer.AlwaysShowChildren() && !isInAlwaysOpen;
+        var hasChildren = visualizer.HasChildren();
+        var isAlwaysOpen = hasChildren && visualizer.AlwaysShowChildren() && !isInAlwaysOpen;
         var isOpen = isAlwaysOpen;
         bool changed;
         using (GUITools.HorizontalScope())
         {
-            if (visualizer.HasChildren() && !isAlwaysOpen)
+            if (hasChildren && !isAlwaysOpen)
                 isOpen = DrawFoldout(path, label);
-            var caption = visualizer.HasChildren() ? name : label;
+            var caption = hasChildren ? name : label;
             changed = visualizer.InspectSelf(this, caption, ref data, type);
             // An empty reference can be filled, and a full one emptied.
             if (type is { IsClass: true })
