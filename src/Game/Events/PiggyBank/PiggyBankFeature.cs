@@ -28,7 +28,7 @@ public sealed class PiggyBankFeature : Feature
         game.Check(CheckTables);
         game.Commands("Piggy bank", static () =>
             [
-                new("Forget the piggy banks", static (_, _) => Change(Bank.DEBUG_ClearStorageActivityData)),
+                new("Forget the piggy banks", static (_, _) => Bank.DEBUG_ClearStorageActivityData()),
                 new("Begin the run's banks anew", static (_, _) => Change(Bank.ForceResetStorageActivityData)),
                 new("Show the piggy bank's state", static (_, _) =>
                     Change(static () =>
@@ -38,14 +38,8 @@ public sealed class PiggyBankFeature : Feature
                         )
                     )
                 ),
-                new("Next piggy bank", static (_, _) => Change(Bank.SelectNextConfigId)),
-                new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Change(() =>
-                    {
-                        if (coins.Length > 0)
-                            Bank.GetOrBegin().DiamondData = DebugCfg.Number(coins);
-                        else
-                            Bank.AddRandomDiamondData();
-                    })),
+                new("Next piggy bank", static (_, _) => Bank.SelectNextConfigId()),
+                new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Fill(coins)),
                 new("Present the piggy bank", static (_, _) => Change(static () => Open(HotelPiggyBankLeadType.FirstOpen)))
                 {
                     ClosesMenu = true,
@@ -83,6 +77,18 @@ public sealed class PiggyBankFeature : Feature
         bank.OldManOpenState = true;
         bank.DiamondData = (int)(share * Bank.GetConfig()!.RewardUp);
         bank.LastDiamondData = bank.DiamondData;
+    }
+
+    // Also after the event's end, when a bank can still be bought.
+    private static void Fill(string coins)
+    {
+        if (Bank.GetConfig() is null)
+            throw new FormatException("There is no piggy bank.");
+        if (coins.Length > 0)
+            Bank.GetOrBegin().DiamondData = DebugCfg.Number(coins);
+        else
+            Bank.AddRandomDiamondData();
+        HomeBar.Instance?.Node.GetBelow<PiggyBankButtonController>().ForEach(static button => button.ReloadFromData());
     }
 
     private static void Change(Action change)

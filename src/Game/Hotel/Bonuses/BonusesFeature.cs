@@ -49,12 +49,8 @@ public sealed class BonusesFeature : Feature
             Shows("Thirty days, next day", Month.DEBUG_ResetDay, static () => Month.TryPopDailyBonus()),
             Shows("Thirty days from the start", Month.DEBUG_Reset, static () => Month.TryPopDailyBonus()),
             new("Log the thirty days", static (_, _) => Month.DEBUG_Print()),
-            new("Set the thirty days' gifts\ntaken in this round", static (count, _) =>
-                Month.Count = Number(count, most: Day30Model.LoopDays)
-            ),
-            new("Set the thirty days' bar\ndays on it", static (days, _) =>
-                Month.GiftProgress = Number(days, most: Day30Model.DailyDays)
-            ),
+            new("Set the thirty days' gifts\ntaken in this round", static (count, _) => Month.Count = Number(count)),
+            new("Set the thirty days' bar\ndays on it", static (days, _) => Month.GiftProgress = Number(days)),
             Shows("New-version gift", OpenNewVersion),
         ];
 
