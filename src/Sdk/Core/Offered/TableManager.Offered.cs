@@ -14,9 +14,15 @@ public sealed partial class TableManager
     public string? GetTextAsset(Type type, string tableLocation) => Text(type, tableLocation, OnDisk(tableLocation));
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>
-    public T? GetTableByID<T>(int id)
-        where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
+    public T? GetTableByID<T>(int index)
+        where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == index);
 
     private static string? Text(Type type, string tableLocation, string? testFolder) =>
         TestText(testFolder, NameOf(type)) ?? Resources.Load<string>($"{tableLocation}/{NameOf(type)}");
+
+    /// <summary>What a table's file holds, for tools that write one.</summary>
+    public sealed class WrapperList<T>
+    {
+        public List<T> v = [];
+    }
 }
