@@ -8,19 +8,25 @@ public sealed class SingleActionManager : Singletion<SingleActionManager>
 {
     private readonly ConcurrentDictionary<string, double> frozenUntil = new();
 
-    /// <summary>Runs the action at once unless one with the key ran within its own freeze time, given in milliseconds.</summary>
+    public SingleActionManager() => TimerManager.Instance.AddCheck(Thaw);
+
+    /// <summary>
+    /// Runs the action at once, unless its key is frozen. Then the key is frozen for so many milliseconds; after an action that
+    /// throws it is not.
+    /// </summary>
     public void ExecuteOnceInFreezeTime(string key, int freezeTime, Action? action)
     {
-        var now = Time.RealNow;
-        if (string.IsNullOrEmpty(key) || action is null)
+        if (string.IsNullOrEmpty(key) || action is null || frozenUntil.ContainsKey(key))
             return;
-        if (frozenUntil.TryGetValue(key, out var end) && now < end)
-            return;
-        // Frozen before the call, so that calls from within the action are dropped too.
-        if (freezeTime > 0)
-            frozenUntil[key] = now + freezeTime / 1000.0;
-        else
-            frozenUntil.TryRemove(key, out _);
         action();
+        if (freezeTime > 0)
+            frozenUntil[key] = Time.Wall + freezeTime / 1000.0;
+    }
+
+    private void Thaw()
+    {
+        foreach (var frozen in frozenUntil)
+            if (frozen.Value <= Time.Wall)
+                frozenUntil.TryRemove(frozen);
     }
 }

@@ -10,7 +10,7 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
 {
     private readonly ConcurrentDictionary<string, (long Due, Action Action)> waiting = new();
 
-    public DelayActionManager() => TimerManager.Instance.AddDelegate(_ => RunDue());
+    public DelayActionManager() => TimerManager.Instance.AddCheck(RunDue);
 
     /// <summary>Runs the action when no further call with the key has come for the given time; without a time, at once.</summary>
     public void DebounceInMainThread(string key, int timeMs, Action? action)
@@ -23,13 +23,11 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
             waiting[key] = (Now + timeMs, action);
     }
 
-    // Real time: a slow game or a changed clock does not change the delay.
-    private static long Now => (long)(Time.RealNow * 1000);
+    // A slow game or a changed clock does not change the delay.
+    private static long Now => (long)(Time.Wall * 1000);
 
     private void RunDue()
     {
-        if (waiting.IsEmpty)
-            return;
         foreach (var (key, task) in waiting)
         {
             if (task.Due > Now)

@@ -14,6 +14,23 @@ public sealed class TimerManager : Manager<TimerManager>
             timerDelegates.Add(action);
     }
 
+    /// <summary>Calls the action about ten times a second of the game's time: in the frame after so much has passed.</summary>
+    internal void AddCheck(Action action)
+    {
+        const float Span = 0.1f;
+        var passed = 0f;
+        AddDelegate(dt =>
+        {
+            if (passed < Span)
+            {
+                passed += dt;
+                return;
+            }
+            passed = 0;
+            action();
+        });
+    }
+
     protected override void Update(float dt)
     {
         for (int i = 0, count = timerDelegates.Count; i < count; i++)
