@@ -17,7 +17,7 @@ internal abstract class Channel(int id)
     /// <summary>Silent, because it waits or has ended.</summary>
     protected bool IsStill => Fader.IsSilent && (paused || ending);
 
-    protected bool IsPaused => paused;
+    public bool IsPaused => paused;
 
     /// <summary>Seconds from its beginning to what is heard now.</summary>
     public abstract float Seconds { get; }
@@ -25,12 +25,15 @@ internal abstract class Channel(int id)
     /// <summary>Music keeps its pitch.</summary>
     public virtual void SetPitch(float speed) { }
 
-    /// <summary>Music that is paused comes back at this volume.</summary>
-    public void SetVolume(float level, float seconds)
+    /// <summary>Fades from the present volume or another one. What is paused comes back at the new one.</summary>
+    public void SetVolume(float level, float seconds, float? from = null)
     {
         volume = level;
-        if (!paused && !ending)
-            Fader.FadeTo(level, seconds);
+        if (paused || ending)
+            return;
+        if (from is { } begin)
+            Fader = new(begin);
+        Fader.FadeTo(level, seconds);
     }
 
     public void Stop(float seconds)

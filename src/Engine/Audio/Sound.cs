@@ -165,15 +165,25 @@ public static class Sound
     /// <summary>The id under which that effect plays or waits; 0 when it does not.</summary>
     public static int IdOf(string name) => Clips.TryGetValue(name, out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
 
-    /// <summary>Fades one effect or piece of music to a volume from 0 to 1. At 0 it goes on unheard.</summary>
-    public static void SetVolume(int id, float volume, float fade = ShortFade) =>
-        mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade));
+    /// <summary>
+    /// Fades one effect or piece of music to a volume from 0 to 1, from the present volume or another one. At 0 it goes on unheard.
+    /// </summary>
+    public static void SetVolume(int id, float volume, float fade = ShortFade, float? from = null) =>
+        mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade, from));
 
     /// <summary>Lets one effect run faster and higher (above 1) or slower.</summary>
     public static void SetPitch(int id, float pitch) => mixer.Change(id, voice => voice.SetPitch(Math.Max(pitch, 0)));
 
     /// <summary>Lets one effect or piece of music wait, or go on.</summary>
     public static void PauseOne(int id, bool paused) => mixer.Change(id, voice => voice.Pause(paused, ShortFade));
+
+    /// <summary>Whether that effect or piece of music was told to wait.</summary>
+    public static bool IsPaused(int id)
+    {
+        var paused = false;
+        mixer.Change(id, voice => paused = voice.IsPaused);
+        return paused;
+    }
 
     /// <summary>Stops an effect, but no music.</summary>
     public static void Stop(int id, float fade = ShortFade) => mixer.Stop(id, fade);

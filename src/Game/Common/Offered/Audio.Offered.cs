@@ -5,9 +5,22 @@ namespace Game.Common;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial record Audio
 {
+    public AudioType audioType => Sound.IsMusic(Id) ? AudioType.MUSIC : AudioType.SOUND;
+
+    /// <summary>It has neither ended nor been paused.</summary>
+    public bool playing => (Sound.IsMusic(Id) || Sound.IsPlaying(Id)) && !paused;
+
+    public bool paused => Sound.IsPaused(Id) || Sound.IsMusic(Id) && AudioManager.Instance.IsMusicHeld;
+
     public void Pause() => Sound.PauseOne(Id, true);
 
     public void Resume() => Sound.PauseOne(Id, false);
+
+    public void UnPause() => Resume();
+
+    /// <summary>Fades from one volume to another.</summary>
+    public void SetVolume(float volume, float fadeSeconds, float startVolume) =>
+        Sound.SetVolume(Id, volume, fadeSeconds, startVolume);
 
     /// <summary>Music keeps its pitch.</summary>
     public void SetPitch(float pitch) => Sound.SetPitch(Id, pitch);

@@ -100,6 +100,9 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
+    /// <summary>All music waits, because it was paused or the player has switched it off.</summary>
+    internal bool IsMusicHeld => musicClosed || musicPaused;
+
     /// <summary>The piece that plays again and again, or did until it was stopped.</summary>
     public string LoopingMusic { get; private set; } = "";
 
@@ -151,7 +154,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     public Audio? GetSoundAudio(string soundName) => GetSoundAudio(Sound.IdOf(soundName) - 1);
 
-    public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
+    public bool AnyMusicPlaying() => Sound.HasMusic && !IsMusicHeld;
 
     /// <summary>Called when a scene ends: stops the music that belonged to it, and that of the next one is heard in full.</summary>
     public void OnSceneLeft()
@@ -162,7 +165,10 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     }
 
     /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
-    public int PlaySound(string soundName, bool loop = false, float volume = 1, float pitch = 1)
+    public int PlaySound(string soundName, bool loop = false, float pitch = 1) => PlaySound(soundName, volume: 1, loop, pitch);
+
+    /// <inheritdoc cref="PlaySound(string, bool, float)"/>
+    public int PlaySound(string soundName, float volume, bool loop = false, float pitch = 1)
     {
         if (ignoreDuplicateSounds && GetSoundAudio(soundName) is { } playing)
             return playing.audioID;
@@ -224,7 +230,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     private void Apply()
     {
-        Sound.MusicVolume = musicClosed || musicPaused ? 0 : globalVolume * globalMusicVolume;
+        Sound.MusicVolume = IsMusicHeld ? 0 : globalVolume * globalMusicVolume;
         Sound.EffectVolume = globalVolume * globalSoundsVolume;
     }
 }
