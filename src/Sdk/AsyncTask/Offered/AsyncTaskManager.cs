@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using Engine;
 using Sdk.Core;
@@ -15,6 +16,7 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
     private readonly Queue<Task> tasks = new();
     private readonly ConcurrentQueue<Task> finishs = new();
     private bool terminate = true;
+    private bool isStarting;
     private int unfinished;
     private float idleTime;
 
@@ -25,22 +27,27 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
     {
         unfinished++;
         lock (tasks)
-            tasks.Enqueue(item);
-        StartThread();
-    }
-
-    /// <summary>A thread that was told to stop but still runs is used again, so there are never two.</summary>
-    public void StartThread()
-    {
-        idleTime = 0;
-        lock (tasks)
         {
-            terminate = false;
-            if (!HasThread)
-                new Thread(Work) { IsBackground = true, Name = nameof(AsyncTaskManager) }.Start();
-            HasThread = true;
+            tasks.Enqueue(item);
             Monitor.Pulse(tasks);
         }
+        if (!terminate || isStarting)
+            return;
+        isStarting = true;
+        StartRoutine(StartThread());
+    }
+
+    /// <summary>Starts the thread in the next frame, or when one that was told to stop has ended: there are never two.</summary>
+    public IEnumerator StartThread()
+    {
+        yield return null;
+        while (HasThread)
+            yield return null;
+        isStarting = false;
+        terminate = false;
+        HasThread = true;
+        new Thread(Work) { IsBackground = true, Name = nameof(AsyncTaskManager) }.Start();
+        Log.Info("StartThread");
     }
 
     /// <summary>Ends the thread after the running task. The tasks behind it wait for the next start.</summary>
@@ -51,13 +58,19 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
             terminate = true;
             Monitor.Pulse(tasks);
         }
+        Log.Info("StopThread");
     }
+
+    protected override void InitImmediately() => Node.Name = " AsyncTaskManager(Singleton)";
 
     protected override void Update(float dt)
     {
-        idleTime = unfinished > 0 ? 0 : idleTime + dt;
-        if (!terminate && idleTime >= IdleSeconds)
-            StopThread();
+        if (!terminate)
+        {
+            idleTime = unfinished > 0 ? 0 : idleTime + dt;
+            if (idleTime >= IdleSeconds)
+                StopThread();
+        }
         if (!finishs.TryDequeue(out var done))
             return;
         unfinished--;

@@ -4,7 +4,7 @@ namespace Sdk.AsyncTask;
 public abstract class Task
 {
     /// <summary>The exception that <see cref="Execute"/> threw.</summary>
-    public Exception? exception { get; internal set; }
+    public Exception? exception { get; set; }
 
     public virtual Priority Priority => Priority.Normal;
 

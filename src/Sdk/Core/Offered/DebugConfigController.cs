@@ -6,5 +6,6 @@ public sealed record DebugConfigController(int _maxEnergy = 5)
     public const string DebugConfigControllerPath = "Settings/DebugConfigController";
 
     /// <summary>Null without that file.</summary>
-    public static DebugConfigController? Instance => Utils.ReadResource<DebugConfigController>(DebugConfigControllerPath);
+    public static DebugConfigController? Instance =>
+        field ??= Utils.ReadResource<DebugConfigController>(DebugConfigControllerPath);
 }

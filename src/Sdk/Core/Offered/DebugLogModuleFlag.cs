@@ -1,7 +1,7 @@
 namespace Sdk.Core;
 
-/// <summary>Says to which module a class's lines in the log belong.</summary>
-[AttributeUsage(AttributeTargets.Class)]
+/// <summary>Says to which module lines in the log belong.</summary>
+[AttributeUsage(AttributeTargets.All)]
 public sealed class DebugLogModuleFlag(string moduleFlag) : Attribute
 {
     public string ModuleFlag { get; } = moduleFlag;

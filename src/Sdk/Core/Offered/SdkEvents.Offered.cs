@@ -33,6 +33,7 @@ public sealed class AdsOnCurrencySpend : Subject<AdsOnCurrencySpend>
     {
         name = _name;
         cut = Math.Max(_cut, 0);
+        DebugUtil.Log("AdsOnCurrencySpend : {0} {1}", name, cut);
         return this;
     }
 }
