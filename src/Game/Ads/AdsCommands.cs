@@ -98,7 +98,7 @@ public static class AdsCommands
             new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
             new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
             Tells("Show the interstitials", static _ =>
-                $"The adverts' tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
+                $"广告配置来自：{(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
             ),
             Tells("Show a video's place\nplace (1)", static place => Describe((RewardedVideoPositionEnum)Number(place, 1))),
             new("Reset a video's count\nplace (1)", static (place, _) =>
@@ -118,7 +118,7 @@ public static class AdsCommands
             // The name, then what it does.
             Tells("Show the segment", static _ => Group.DebugGetUserGroup()),
             Tells("Set the segment\n0 to 4", static group =>
-                Group.DebugSetUserGroup(Number(group)) ? Group.DebugGetUserGroup() : null
+                Group.DebugSetUserGroup(Number(group, least: int.MinValue)) ? Group.DebugGetUserGroup() : null
             ),
             Tells("Show the predicted purchases", static _ =>
             {

@@ -22,24 +22,25 @@ internal static class RoomCommands
     private static Room Here => Rooms.CurrentInRoom ?? throw new FormatException("No room is on screen.");
 
     public static IEnumerable<DebugCfg> All() =>
-        Commands.Select(static command => command with { ClosesMenu = true, NeedsHome = true });
+        [.. Unlocking, .. Commands.Select(static command => command with { ClosesMenu = true, NeedsHome = true })];
+
+    // These work anywhere.
+    private static DebugCfg[] Unlocking => [new("Unlock the next room", static (_, _) =>
+            {
+                CheckForMore(Rooms.CurrentMaxUnlockRoom + 1);
+                Unlock(Rooms.CurrentMaxUnlockRoom + 1);
+            }), new("Unlock a room\nnumber", static (number, _) =>
+            {
+                CheckForMore(Rooms.CurrentMaxUnlockRoom);
+                if (int.TryParse(number, out var roomId))
+                    Unlock(roomId);
+            })];
 
     private static DebugCfg[] Commands =>
         [
             new("Go to room\nnumber, from 1", static (number, _) =>
                 GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))
             ),
-            new("Unlock the next room", static (_, _) =>
-            {
-                CheckForMore(Rooms.CurrentMaxUnlockRoom + 1);
-                Unlock(Rooms.CurrentMaxUnlockRoom + 1);
-            }),
-            new("Unlock a room\nnumber", static (number, _) =>
-            {
-                CheckForMore(Rooms.CurrentMaxUnlockRoom);
-                if (int.TryParse(number, out var roomId))
-                    Unlock(roomId);
-            }),
             new("Unlock and enter a room\nnumber, in either field", static (first, second) =>
                 Enter(Number(second.Length > 0 ? second : first))
             ),
@@ -118,13 +119,8 @@ internal static class RoomCommands
         if (RoomResDownloadUtil.I.IsRoomResReady(roomId))
             Rooms.UnLockRoom(roomId);
         else
-            RoomResDownloadUtil.I.StartDownload(roomId, null, hasArrived =>
-            {
-                if (hasArrived)
-                    Rooms.UnLockRoom(roomId);
-                else
-                    CommonTipsCtrl.Instance.OpenTips($"Room {roomId} did not arrive and stays locked.");
-            });
+            // Also a room that did not arrive is unlocked.
+            RoomResDownloadUtil.I.StartDownload(roomId, null, _ => Rooms.UnLockRoom(roomId));
     }
 
     private static void ResetAll(int version)

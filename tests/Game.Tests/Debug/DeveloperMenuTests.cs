@@ -90,14 +90,14 @@ public sealed class DeveloperMenuTests : Scene
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ARoomIsUnlockedOnlyWhenItHasArrived(bool lineBreaks)
+    public void AMissingRoomIsUnlockedWhenItsDownloadEnds(bool lineBreaks)
     {
         StartAsDeveloper();
         LevelResVisiter.Instance.Source = new WithheldRoom(3, 1) { Breaks = lineBreaks };
         DebugModel.Run(Model.Find("Unlock a room").Single(), "3", "");
         Assert.False(RoomManager.Instance.IsRoomUnlock(3));
         Host.Step(3);
-        Assert.Equal(!lineBreaks, RoomManager.Instance.IsRoomUnlock(3));
+        Assert.True(RoomManager.Instance.IsRoomUnlock(3));
     }
 
     [Fact]

@@ -55,12 +55,8 @@ public sealed class SkinsFeature : Feature
         });
     }
 
-    private static int SkinId(string input)
-    {
-        var id = DebugCfg.Number(input);
-        var isKnown = QZ7CfgGameConfigManager.Instance.CardSkinList.Exists(row => row.Id == id);
-        return isKnown ? id : throw new FormatException($"There is no card skin {input}.");
-    }
+    // An unknown skin changes nothing.
+    private static int SkinId(string input) => DebugCfg.Number(input, least: int.MinValue);
 
     private static bool ShowEarned()
     {

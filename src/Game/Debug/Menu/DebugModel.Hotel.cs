@@ -40,28 +40,26 @@ public sealed partial class DebugModel
             plugged.Closes("Set the day of tasks"),
             plugged.Closes("Forget the lesson on tasks"),
             plugged.Closes("Finish the running tasks"),
-            new("Add coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.AddPlayerCoin(Number(amount, 0), null))
+            new("Add coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.AddPlayerCoin(Any(amount), null))
             {
                 ClosesMenu = true,
             },
-            new("Take coins\namount (0)", static (amount, _) =>
-                CardPlayerModle.Instance.ReducePlayerCoin(Number(amount, 0), null)
-            )
+            new("Take coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.ReducePlayerCoin(Any(amount), null))
             {
                 ClosesMenu = true,
             },
-            new("Add energy\namount (0)", static (amount, _) => HotelEnergyModel.Instance.AddEnergy(Number(amount, 0), new()))
+            new("Add energy\namount (0)", static (amount, _) => HotelEnergyModel.Instance.AddEnergy(Any(amount), new()))
             {
                 ClosesMenu = true,
             },
             new("Hours of unlimited energy\nhow many (0)", static (amount, _) =>
-                HotelItemModel.Instance.AddItem(ResourceId.Energy, Number(amount, 0), new())
+                HotelItemModel.Instance.AddItem(ResourceId.Energy, Any(amount), new())
             )
             {
                 ClosesMenu = true,
             },
             new("Add a hotel item\nitem id (0), amount (0)", static (id, amount) =>
-                HotelItemModel.Instance.AddItem(Number(id, 0), Number(amount, 0), new())
+                HotelItemModel.Instance.AddItem(Any(id), Any(amount), new())
             )
             {
                 ClosesMenu = true,
@@ -102,6 +100,9 @@ public sealed partial class DebugModel
             plugged.Closes("Own a card skin"),
         ];
     }
+
+    // The wallets refuse what they cannot add or take.
+    private static int Any(string input) => Number(input, 0, least: int.MinValue);
 
     private static void AddCardItem(string id, string amount)
     {

@@ -50,7 +50,9 @@ public sealed class EconomyFeature : Feature
     private static void PlugCounters(Sockets game)
     {
         game.Sample(UINameConst.PurchaseItemUI, static () => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Booster));
-        game.Sample(ResourcesNotEnoughUIController.Path, static () => LackCoins(250, 0));
+        game.Sample(ResourcesNotEnoughUIController.Path, static () =>
+            ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + 250, 0)
+        );
         game.Commands(Tab, static () =>
             [
                 new("Offer a hotel item\nitem", static (item, _) =>
@@ -59,8 +61,8 @@ public sealed class EconomyFeature : Feature
                 {
                     ClosesMenu = true,
                 },
-                new("Lack hotel coins\ncoins (0), diamonds (0)", static (coins, diamonds) =>
-                    LackCoins(Math.Clamp(NumberOr0(coins), 0, 1_000_000), Math.Clamp(NumberOr0(diamonds), 0, 1_000_000))
+                new("Lack hotel coins\nprice in coins (0), in diamonds (0)", static (coins, diamonds) =>
+                    ResourcesNotEnoughUIController.OpenWindow(NumberOr0(coins), NumberOr0(diamonds))
                 )
                 {
                     ClosesMenu = true,
@@ -68,9 +70,6 @@ public sealed class EconomyFeature : Feature
             ]
         );
     }
-
-    private static void LackCoins(int coins, int diamonds) =>
-        ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
     private static T Prepared<T>(T? model)
         where T : class => model ?? throw new FormatException("No hotel map is prepared: start a hotel level first.");

@@ -51,7 +51,7 @@ public sealed class WorldLessonsFeature : Feature
                 },
                 new DebugCfg("Replay a world lesson\nits number", static (number, _) =>
                 {
-                    var step = (Step)DebugCfg.Number(number);
+                    var step = (Step)DebugCfg.Number(number, least: int.MinValue);
                     Lessons.ClearStep(step);
                     Lessons.DebugDoGuide(step);
                 }) { ClosesMenu = true },
