@@ -201,13 +201,13 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(11001, 300106, false, None)]
-    [InlineData(11001, 300118, false, ChangeBGGoToGame)]
+    [InlineData(11001, 300118, false, None)]
+    [InlineData(11002, 300118, false, ChangeBGGoToGame)]
     [InlineData(11003, 300101, false, AfterDecoGuide)]
     [InlineData(11004, 300106, false, Upgrade1)]
     [InlineData(11002, 300118, true, ChangeBGGoToGame)]
     [InlineData(11004, 300106, true, Upgrade1)]
-    public void ASceneInARoomLeadsToTheLessonOfItsPlaceOrOfTheHotelsLevel(int level, int place, bool hadOne, Step lesson)
+    public void ASceneInARoomLeadsToALessonOnlyForAHotelPlayer(int level, int place, bool hadOne, Step lesson)
     {
         RoomManager.Instance.TryShowDialogue = static (_, _, then) =>
         {

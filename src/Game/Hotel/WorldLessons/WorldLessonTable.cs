@@ -42,7 +42,11 @@ internal static partial class WorldLessonTable
             {
                 Gate = static () => Room is not null && !IsForSale(FirstPlace),
             },
-            new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).LeadsAway()),
+            // Every player of the card game buys this place, but only players of the hotel game see the goals of its levels.
+            new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).LeadsAway())
+            {
+                Gate = static () => Room is not null && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
+            },
             new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, DirectStartGame(6002).Anywhere())
             {
                 Gate = static () => Room is { Data.AlreadyClean: true },

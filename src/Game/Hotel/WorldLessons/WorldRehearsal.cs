@@ -73,6 +73,9 @@ public static class WorldRehearsal
                 HotelReputationModel.Instance.GetHotelReputation(ClientMgr.FirstMapId).Level = 1;
                 HomeBar.Instance?.UpdateButtons();
                 break;
+            case ChangeBGGoToGame:
+                Hub.GoToLevel(Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1));
+                break;
             case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
                 OpenGoals(guide.Value);
                 break;
