@@ -12,6 +12,9 @@ public class Device
     /// <summary>Size of the screen in pixels.</summary>
     public virtual Vector2 ScreenSize => Screen.Size;
 
+    /// <summary>How many pictures the screen shows in a second.</summary>
+    public virtual float RefreshRate => 60;
+
     /// <summary>Text of the clipboard.</summary>
     public virtual string Clipboard { get; set; } = "";
 

@@ -17,6 +17,15 @@ internal sealed unsafe class DesktopDevice : Device
         }
     }
 
+    public override float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay());
+            return mode is null || mode->refresh_rate <= 0 ? base.RefreshRate : mode->refresh_rate;
+        }
+    }
+
     public override string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";

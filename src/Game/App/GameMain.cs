@@ -39,6 +39,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
 
     protected override void Awake()
     {
+        Add<QualityManager>();
         Calls.Run(AddSubSystems);
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
         StorageManager.Instance.Init(NewRecords());

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config;
 using Game.Frame;
 using Protocol;
@@ -19,7 +20,9 @@ internal static class DebugCommands
                 LocalizationManager.Instance.ForceShowKey();
                 SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
             }),
-            new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),
+            new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) =>
+                Root.Node.GetBelow<Sdk.Core.QualityManager>().ForEach(static each => each.MatchQuality())
+            ),
             new("Turn the log off", static (_, _) => SwitchLog(false)),
             new("Turn the log on", static (_, _) => SwitchLog(true)),
             new("Clear the save", static (_, _) =>

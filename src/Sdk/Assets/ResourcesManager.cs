@@ -36,6 +36,13 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     /// </summary>
     public void UnLoadAllCache() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
+    /// <summary>Draws with the small pictures also in a large window.</summary>
+    public static void UseSDAtlas(bool useSd)
+    {
+        Singletons.OnReset(static () => Sprite.KeepsSmall = false);
+        Sprite.KeepsSmall = useSd;
+    }
+
     private string? Prefixed(string name) =>
         atlasPrefixList
             .Select(prefix => prefix + SpriteAtlas.NameOf(name))

@@ -1,13 +1,16 @@
+using System.Globalization;
+
 namespace Sdk.Core;
 
 /// <summary>Finds blocked words anywhere in a text, also inside longer ones, whatever their letter case.</summary>
 public static class MaskWord
 {
     // The beginnings of all words, so that a search stops at the first letter that no word has. True marks whole words.
-    private static readonly Dictionary<string, bool> wordDict = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, bool> wordDict = [];
 
     public static void SetWord(string word)
     {
+        word = Lower(word);
         lock (wordDict)
         {
             for (var length = 1; length < word.Length; length++)
@@ -23,12 +26,17 @@ public static class MaskWord
     }
 
     /// <summary>Whether the text has no blocked word.</summary>
-    public static bool Check(string text) => Enumerable.Range(0, text.Length).All(start => LongestAt(text.AsSpan(start)) == 0);
+    public static bool Check(string text)
+    {
+        text = Lower(text);
+        return Enumerable.Range(0, text.Length).All(start => LongestAt(text.AsSpan(start)) == 0);
+    }
 
     /// <summary>The text with each blocked word hidden, from left to right.</summary>
     public static string Format(string text, char mask = '*')
     {
         var letters = text.ToCharArray();
+        text = Lower(text);
         for (var start = 0; start < text.Length; )
         {
             var length = LongestAt(text.AsSpan(start));
@@ -37,6 +45,8 @@ public static class MaskWord
         }
         return new string(letters);
     }
+
+    private static string Lower(string text) => text.ToLower(CultureInfo.CurrentCulture);
 
     private static int LongestAt(ReadOnlySpan<char> text)
     {

@@ -331,7 +331,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     {
         if (TryGetStorage<StorageCommon>() is not { } common)
             return;
-        common.Platform = DeviceHelper.GetPlatform();
+        common.Platform = (int)DeviceHelper.GetPlatform();
         RefreshAttribution?.Invoke(common);
         if (common.DeviceType is null or "")
             common.DeviceType = DeviceHelper.GetDeviceType();

@@ -74,10 +74,12 @@ public sealed class GameStateTests : Scene
     public void OnlyAWeakPhoneGetsFewerFramesAndPixels(bool isMobile, int megahertz, int megabytes, int frames, int width)
     {
         DeviceHelper.Facts = new Machine(isMobile, megahertz, megabytes);
+        var quality = new GameObject("Quality").Add<QualityManager>();
         Screen.Resize(2400, 1080);
         QualitySubSystem.Instance.AutoApply();
         var got = (Time.TargetFrameRate, (int)Screen.Size.X);
         DeviceHelper.Facts = new DeviceFacts();
+        quality.MatchQuality();
         Screen.Resize(1334, 750);
 
         Assert.Equal((frames, width), got);

@@ -150,7 +150,9 @@ public class UtilsTests : SaveFixture
             // 16 random bytes, then whole blocks.
             Assert.Equal(16 + 16 * (Encoding.UTF8.GetByteCount(text) / 16 + 1), message.Length);
         }
-        Assert.Null(AESUtils.AESDecrypt([1, 2, 3]));
+        Assert.Empty(AESUtils.AESDecryptBytes(AESUtils.AESEncrypt([])!)!);
+        Assert.Null(AESUtils.AESDecrypt(new byte[17]));
+        Assert.ThrowsAny<ArgumentException>(() => AESUtils.AESDecrypt([1, 2, 3]));
     }
 
     [Fact]

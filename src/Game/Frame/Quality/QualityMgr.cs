@@ -9,7 +9,7 @@ public static class QualityMgr
     private const int LowWidth = 956;
     private const int LowHeight = 538;
 
-    public static bool IsSDTexture => QualityManager.IsLowPowerDevice();
+    public static bool IsSDTexture => QualityManager.IsSDTexture;
 
     /// <summary>The pixels in which to draw for a screen: on a weak device few, in the screen's shape.</summary>
     public static (int scaleWidth, int scaleHeight) ResolutionFor(int width, int height)

@@ -86,8 +86,8 @@ public sealed class NewEventModel : Manager<NewEventModel>
                 && common.InstalledAt <= (ulong)last,
             "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
             "isPaid" => (bool)value == common.HasPaid,
-            "platform" => (int)value == DeviceHelper.GetPlatform(),
-            "maxNativeVersion" => IsBefore(value[$"{DeviceHelper.GetPlatform()}"]),
+            "platform" => (int)value == (int)DeviceHelper.GetPlatform(),
+            "maxNativeVersion" => IsBefore(value[$"{(int)DeviceHelper.GetPlatform()}"]),
             _ => true,
         };
     }

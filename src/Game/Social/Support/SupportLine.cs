@@ -46,7 +46,7 @@ public abstract class SupportLine<T> : Singletion<T>
             DeviceModel = DeviceHelper.GetDeviceModel(),
             DeviceMemory = DeviceHelper.GetTotalMemory().ToString(CultureInfo.InvariantCulture),
             NetworkType = DeviceHelper.GetNetworkStatus().ToString(),
-            Platform = (Protocol.Platform)DeviceHelper.GetPlatform(),
+            Platform = DeviceHelper.GetPlatform(),
             NativeVersion = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture),
         };
         APIManager.Instance.Send<CSendUserComplainMessage, SSendUserComplainMessage>(

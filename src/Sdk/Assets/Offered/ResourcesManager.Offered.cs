@@ -45,13 +45,6 @@ public sealed partial class ResourcesManager
     /// <summary>Names of the loaded atlases.</summary>
     public List<string> GetAllCachedAtlasName() => [.. loadedAtlasDict.Keys.Select(FilePathTools.GetFileName)];
 
-    /// <summary>Draws with the small pictures also in a large window.</summary>
-    public static void UseSDAtlas(bool useSd)
-    {
-        Singletons.OnReset(static () => Sprite.KeepsSmall = false);
-        Sprite.KeepsSmall = useSd;
-    }
-
     public static bool IsSdVariant() => Sprite.KeepsSmall;
 
     /// <summary>

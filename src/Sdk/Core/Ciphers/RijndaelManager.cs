@@ -5,7 +5,7 @@ using System.Text;
 namespace Sdk.Core;
 
 /// <summary>The cipher of every text that is kept encrypted: AES-256 in CBC mode, one key and vector for all.</summary>
-public sealed class RijndaelManager : Singletion<RijndaelManager>
+public sealed class RijndaelManager : Manager<RijndaelManager>
 {
     /// <summary>The AES key, 32 bytes.</summary>
     public byte[] RijndaelKey { get; set; } = CipherKeys.Current.PreferencesKey;

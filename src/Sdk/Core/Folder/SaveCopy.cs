@@ -45,12 +45,13 @@ internal sealed class SaveCopy
 
     private bool TryOpen(CipherKeys keys)
     {
-        // The shared one has the keys of this run.
-        var cipher = new RijndaelManager { RijndaelKey = keys.PreferencesKey, RijndaelIV = keys.PreferencesIV };
+        // The manager has the keys of this run.
+        using var aes = Aes.Create();
+        aes.Key = keys.PreferencesKey;
         try
         {
             var save = Convert.FromBase64String(Values!.GetString(StorageManager.DataKey));
-            using var json = JsonDocument.Parse(cipher.DecryptBytesFromBytes(save));
+            using var json = JsonDocument.Parse(aes.DecryptCbc(save, keys.PreferencesIV));
             var progress = new StorageSolitaire();
             if (json.RootElement.TryGetProperty(nameof(StorageSolitaire), out var record))
                 ((ISaved)progress).Read(record);

@@ -10,9 +10,29 @@ public class DeviceFacts
 {
     private const string IdKey = "DeviceIdentifier";
 
+    private static readonly Dictionary<string, string> Languages = (
+        "af Afrikaans ar Arabic be Belarusian bg Bulgarian bn Bengali ca Catalan cs Czech da Danish de German el Greek "
+        + "en English es Spanish et Estonian eu Basque fa Persian fi Finnish fo Faroese fr French ga Irish gl Galician "
+        + "he Hebrew hi Hindi hr Croatian hu Hungarian id Indonesian is Icelandic it Italian ja Japanese ko Korean "
+        + "lt Lithuanian lv Latvian ms Malay nb Norwegian nl Dutch nn Norwegian no Norwegian pl Polish pt Portuguese "
+        + "ro Romanian ru Russian sk Slovak sl Slovenian sr Serbian sv Swedish th Thai tr Turkish uk Ukrainian "
+        + "vi Vietnamese zh Chinese"
+    )
+        .Split(' ')
+        .Chunk(2)
+        .ToDictionary(static pair => pair[0], static pair => pair[1]);
+
     public virtual string OSName => RuntimeInformation.OSDescription;
 
-    public virtual string SystemLanguage => Host.Device.Language == "en" ? "English" : Host.Device.Language;
+    /// <summary>The English name of the language.</summary>
+    public virtual string SystemLanguage => Languages.GetValueOrDefault(Host.Device.Language, "Unknown");
+
+    /// <summary>As it was when somebody first asked, like "1920 x 1080 @ 60Hz".</summary>
+    public virtual string Resolution =>
+        field ??= string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Host.Device.ScreenSize.X:0} x {Host.Device.ScreenSize.Y:0} @ {Host.Device.RefreshRate:0}Hz"
+        );
 
     public virtual Version AppVersion { get; } = typeof(DeviceFacts).Assembly.GetName().Version!;
 

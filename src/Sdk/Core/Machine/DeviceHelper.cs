@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Protocol;
 using Sdk.Storage;
@@ -12,7 +11,6 @@ public static partial class DeviceHelper
 
     // The protocol knows no desktops, so the game says that it is the Android one.
     private const string PlatformName = "Google";
-    private const int PlatformNumber = (int)Platform.Google;
 
     /// <summary>The source of the facts.</summary>
     public static DeviceFacts Facts { get; set; } = new();
@@ -46,13 +44,11 @@ public static partial class DeviceHelper
 
     public static string GetLanguage() => Facts.SystemLanguage;
 
-    public static string GetResolution() =>
-        string.Create(CultureInfo.InvariantCulture, $"{Host.Device.ScreenSize.X} x {Host.Device.ScreenSize.Y}");
+    public static string GetResolution() => Facts.Resolution;
 
     public static NetworkStatus GetNetworkStatus() => Host.Device.IsOnline ? NetworkStatus.Wifi : NetworkStatus.NoNetwork;
 
-    /// <summary>The platform's number in the protocol.</summary>
-    public static int GetPlatform() => PlatformNumber;
+    public static Platform GetPlatform() => Platform.Google;
 
     public static string GetPlatformString() => PlatformName;
 

@@ -24,30 +24,39 @@ public static class AESUtils
             return aes.EncryptCfb(text, vector, PaddingMode.PKCS7, Block * 8);
         });
 
-    /// <summary>The plain bytes, or null when the message or the key is unusable.</summary>
+    /// <summary>The plain bytes, or null when the cipher refuses the message or the key.</summary>
+    /// <exception cref="ArgumentException">The message has no vector, or another key made it.</exception>
+    /// <exception cref="IndexOutOfRangeException">The message has nothing but a vector.</exception>
     public static byte[]? AESDecryptBytes(byte[] encryptedArray) =>
-        Try(aes =>
-            encryptedArray.Length < 2 * Block
-                ? throw new CryptographicException("The message is too short.")
-                : aes.DecryptCfb(encryptedArray.AsSpan(Block), encryptedArray.AsSpan(0, Block), PaddingMode.PKCS7, Block * 8)
-        );
+        // The last byte tells how many were added to fill the block.
+        DecryptPadded(encryptedArray) is { } padded
+            ? padded[..^padded[^1]]
+            : null;
+
+    /// <summary>The plain text, or null when the cipher refuses the message or the key.</summary>
+    /// <inheritdoc cref="AESDecryptBytes"/>
+    public static string? AESDecrypt(byte[] encryptedArray) =>
+        DecryptPadded(encryptedArray) is { } padded && Encoding.UTF8.GetString(padded) is var text ? text[..^text[^1]] : null;
+
+    private static byte[]? DecryptPadded(byte[] message)
+    {
+        var vector = message[..Block];
+        return Try(aes => aes.DecryptCfb(message.AsSpan(Block), vector, PaddingMode.None, Block * 8));
+    }
 
     private static byte[]? Try(Func<Aes, byte[]> work)
     {
+        var key = Encoding.UTF8.GetBytes(ConfigurationController.Instance._AesKey);
         try
         {
             using var aes = Aes.Create();
-            aes.Key = Encoding.UTF8.GetBytes(ConfigurationController.Instance._AesKey);
+            aes.Key = key;
             return work(aes);
         }
-        catch (CryptographicException error)
+        catch (Exception error)
         {
             Log.Error($"A message could not be encrypted or decrypted: {error.Message}");
             return null;
         }
     }
-
-    /// <summary>The plain text, or null when the message or the key is unusable.</summary>
-    public static string? AESDecrypt(byte[] encryptedArray) =>
-        AESDecryptBytes(encryptedArray) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 }

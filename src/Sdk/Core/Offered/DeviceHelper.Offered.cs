@@ -9,7 +9,7 @@ namespace Sdk.Core;
 public static partial class DeviceHelper
 {
     // The number behind "API-", which Android systems name, or else the first number.
-    [GeneratedRegex(@"^(?:.*API-|\D*)([\d.]+)")]
+    [GeneratedRegex(@"^(?:.*API-|\D*)([\d.]+)", RegexOptions.IgnoreCase)]
     private static partial Regex FirstVersion();
 
     private static int OSVersion(int place)

@@ -4,5 +4,7 @@ namespace Sdk.Core;
 public static class SystemInfomation
 {
     /// <summary>The id, or null when the device has none.</summary>
-    public static string? GetADID() => DeviceHelper.Facts.AdvertisingIdentifier is { Length: > 0 } id ? id : null;
+    public static string? ADID => DeviceHelper.Facts.AdvertisingIdentifier is { Length: > 0 } id ? id : null;
+
+    public static string? GetADID() => ADID;
 }

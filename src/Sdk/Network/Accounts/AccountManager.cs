@@ -281,7 +281,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         request.GpsAdid = common.Gaid ?? "";
         request.GroupId = ChangeableConfig.Instance.GetGroups();
         request.DeviceId = DeviceHelper.GetDeviceId();
-        request.Platform = (Platform)DeviceHelper.GetPlatform();
+        request.Platform = DeviceHelper.GetPlatform();
     }
 
     private void OnLoginSuccess(SLogin reply)

@@ -36,7 +36,7 @@ public sealed partial class BIManager
             FacebookId = saved.FacebookId ?? "",
             FacebookEmail = saved.FacebookEmail ?? "",
             FacebookName = saved.FacebookName ?? "",
-            Platform = (Platform)DeviceHelper.GetPlatform(),
+            Platform = DeviceHelper.GetPlatform(),
             RevenueUsdCents = saved.RevenueUSDCents,
             Environment = "prod",
             ClientVersion = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture),

@@ -29,8 +29,8 @@ public sealed partial class FileMemoryCacheManager : Manager<FileMemoryCacheMana
                 Drop(dataMemoryCache.GetAt(0).Key);
             dataMemoryCache.Add(key, data);
             CurrentMemoryCacheSize += data.Length;
+            Log.Info("File data memory cache size : " + CurrentMemoryCacheSize);
         }
-        Log.Info("File data memory cache size : " + CurrentMemoryCacheSize);
     }
 
     public byte[]? GetDataFromMemoryCache(string? key)

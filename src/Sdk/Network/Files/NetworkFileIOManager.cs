@@ -18,9 +18,10 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
     public delegate void Callback(bool success, byte[] bytes, int statusCode);
 
     private const int LargestFile = 32 << 20;
+    private const int streamFragmentSize = 1 << 20;
 
     private static readonly TimeSpan timeout = TimeSpan.FromSeconds(60);
-    private static readonly Lazy<HttpClient> Web = new(static () => new() { MaxResponseContentBufferSize = LargestFile });
+    private static readonly Lazy<HttpClient> Web = new(static () => new());
 
     private readonly Dictionary<string, Callback?> downloadingActions = [];
     private FileDiskCache? disk;
@@ -56,19 +57,23 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
             downloadingActions[Url2Key(url)] -= onResponse;
     }
 
-    /// <summary>Removes all callbacks for this address.</summary>
-    public void RemoveGetFileBytesResponse(string? url)
-    {
-        if (downloadingActions.ContainsKey(Url2Key(url)))
-            downloadingActions[Url2Key(url)] = null;
-    }
+    /// <summary>
+    /// Removes all callbacks for this address. The download goes on, and who asks meanwhile gets the first file to arrive: that
+    /// one or her own.
+    /// </summary>
+    public void RemoveGetFileBytesResponse(string? url) => downloadingActions.Remove(Url2Key(url));
 
     protected override void InitImmediately()
     {
-        if (PlayerFolder.Location is not { } folder)
+        if (PlayerFolder.Location is not { } player)
+        {
+            Log.Info("Downloads are not kept on the disk");
             return;
-        disk = new FileDiskCache(Path.Combine(folder, "downloads"));
+        }
+        var folder = Path.Combine(player, "downloads");
+        disk = new FileDiskCache(folder);
         trimmed = Task.Run(disk.Trim);
+        Log.Info("Downloads are kept in " + folder);
     }
 
     private static string Url2Key(string? url) =>
@@ -89,7 +94,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
 
         var (success, bytes, status) = download.Result;
         if (status == 0)
-            Log.Warning("download unfinished : " + url);
+            Log.Error("download unfinished : " + url);
         else
             Log.Info($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
         if (success)
@@ -117,6 +122,7 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
 
     private async Task<(bool Success, byte[] Bytes, int Status)> Fetch(string url, string key, HttpClient? client)
     {
+        using var bytes = new MemoryStream();
         try
         {
             await trimmed.ConfigureAwait(false);
@@ -125,19 +131,36 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
             if (client is null)
                 return (false, [], 0);
             using var limit = new CancellationTokenSource(timeout);
-            using var response = await client.GetAsync(url, limit.Token).ConfigureAwait(false);
-            var bytes = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
+            using var response = await client
+                .GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit.Token)
+                .ConfigureAwait(false);
+            await Collect(response.Content, bytes, limit.Token).ConfigureAwait(false);
             if (response.IsSuccessStatusCode && response.Headers.CacheControl is not ({ NoStore: true } or { NoCache: true }))
-                disk?.Write(key, bytes);
+                disk?.Write(key, bytes.ToArray());
             return (
                 response.IsSuccessStatusCode || response.StatusCode == HttpStatusCode.NotModified,
-                bytes,
+                bytes.ToArray(),
                 (int)response.StatusCode
             );
         }
         catch (Exception)
         {
-            return (false, [], 0);
+            // What came before the connection broke.
+            return (false, bytes.ToArray(), 0);
+        }
+    }
+
+    private static async Task Collect(HttpContent content, MemoryStream bytes, CancellationToken limit)
+    {
+        if (content.Headers.ContentLength > LargestFile)
+            throw new InvalidDataException("The file is too large.");
+        using var stream = await content.ReadAsStreamAsync(limit).ConfigureAwait(false);
+        var fragment = new byte[streamFragmentSize];
+        while (await stream.ReadAsync(fragment, limit).ConfigureAwait(false) is > 0 and var count)
+        {
+            if (bytes.Length + count > LargestFile)
+                throw new InvalidDataException("The file is too large.");
+            bytes.Write(fragment, 0, count);
         }
     }
 }

@@ -12,6 +12,12 @@ public static partial class KorvelNativeBridge
 
     private static ISocialNetwork Social => SDK.GetInstance().SocialNetwork;
 
+    public static string AndroidVersionName => GetVersionName();
+
+    public static int AndroidVersionCode => GetVersionCode();
+
+    public static string AndroidDeviceType => getDeviceType();
+
     public static string getDeviceType() => DeviceHelper.GetDeviceType();
 
     /// <summary>The game reads no number of the hardware.</summary>
