@@ -25,7 +25,7 @@ public interface IGUITools
     string? TextField(string label, string? text);
 
     /// <summary>A text field that answers at every key.</summary>
-    string SearchField(string label, string text);
+    string SearchField(string label, string text) => TextField(label, text) ?? "";
 
     object? ObjectField(object? obj, Type objType);
 

@@ -89,7 +89,7 @@ public sealed class PostcardsFeature : Feature
 
     private static void ShowEntry()
     {
-        if (HomeBar.Instance is not { } bar)
+        if (PostCardModel.I.ShowPostCardUnlockAni() || HomeBar.Instance is not { } bar)
             return;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Postcards/EntryButton")!, bar.Node);
         button.GetOrAdd<Button>().OnClick(PostCardModel.I.OnClickPostCardEntry);
