@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Protocol;
 using Sdk.Network;
 
@@ -31,13 +32,18 @@ public sealed class TransportTests : NetworkFixture
         AskConfig();
         Tamper = static (_, _) => throw new HttpRequestException("refused");
         AskConfig();
+        Tamper = static (_, _) => throw new HttpRequestException("no answer", new SocketException((int)SocketError.TimedOut));
+        AskConfig();
         var late = new TaskCompletionSource<HttpResponseMessage>();
         Tamper = (_, _) => late.Task;
         AskConfig();
         Api.Send<CHeartBeat, SHeartBeat>(new(), null, (code, text, _) => results.Add($"{code} {text}"));
         // A request has 15 seconds.
         Run(14.8f);
-        Assert.Equal(["TokenExpireError not login", "HttpError 502 ", "UnknownError refused "], results);
+        Assert.Equal(
+            ["TokenExpireError not login", "HttpError 502 ", "UnknownError refused ", "HttpTimeoutError http request timeout "],
+            results
+        );
 
         results.Clear();
         Run(0.4f);

@@ -63,10 +63,7 @@ public abstract partial class FriendsService(string redDot)
 
     public void DebugRequestFacebookFriendsList() => Request();
 
-    public void RequestGifts() =>
-        APIManager.Instance.Send<CListGifts, SListGifts>(new(), OnGifts, static (code, text, _) =>
-            Log.Info($"No list of gifts: {code} {text}")
-        );
+    public void RequestGifts() => APIManager.Instance.Send<CListGifts, SListGifts>(new(), OnGifts, NoteFailure);
 
     public void SendGifts(IReadOnlyList<string> ids) =>
         Post<CSendGifts, SSendGifts>(
@@ -121,7 +118,7 @@ public abstract partial class FriendsService(string redDot)
                 }
                 RefreshMailbox();
             },
-            null
+            NoteFailure
         );
     }
 
@@ -196,7 +193,7 @@ public abstract partial class FriendsService(string redDot)
                     open.Remove(id);
                 EventDispatcher.Queue(done);
             },
-            null
+            NoteFailure
         );
     }
 
@@ -255,8 +252,11 @@ public abstract partial class FriendsService(string redDot)
                 foreach (var id in giftIds.Except(reply.GiftIds))
                     Claims.Drop(Claims.Gift, id);
             },
-            null
+            NoteFailure
         );
+
+    private static void NoteFailure<T>(ErrorCode code, string text, T? _)
+        where T : class => Log.Info($"{typeof(T).Name} failed: {code} {text}");
 
     private void Accept()
     {

@@ -174,14 +174,14 @@ public sealed partial class PostCardModel : Singletion<PostCardModel>
             new() { File = file },
             reply =>
             {
-                WaitingManager.Instance.CloseWindow();
                 ShareModel.Instance.ShareRoom(cfg, reply.FileRul, texture);
                 onShare(true, roomId);
+                WaitingManager.Instance.CloseWindow();
             },
             (_, _, _) =>
             {
-                WaitingManager.Instance.CloseWindow();
                 onShare(false, roomId);
+                WaitingManager.Instance.CloseWindow();
             }
         );
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Net.Sockets;
 using Engine.Data;
 using Google.Protobuf;
 using Protocol;
@@ -66,6 +67,11 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
         catch (OperationCanceledException)
         {
             return new(ErrorCode.HttpError, "http request aborted");
+        }
+        catch (HttpRequestException error)
+            when (error.GetBaseException() is SocketException { SocketErrorCode: SocketError.TimedOut })
+        {
+            return new(ErrorCode.HttpTimeoutError, "http request timeout");
         }
         catch (HttpRequestException error) when (error.HttpRequestError == HttpRequestError.ResponseEnded)
         {
