@@ -28,6 +28,9 @@ public sealed partial class NetworkFileIOManager
             var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
             using var limit = new CancellationTokenSource(LongestVisit);
             var file = Task.Run(() => (isOurs ? api.Client! : Visitor.Value).GetByteArrayAsync(url, limit.Token));
+            // Only in tests, whose frames are faster than the clock.
+            if (isOurs && api.Link!.InStep)
+                Task.WaitAny([file], LongestVisit);
             yield return file;
             if (file.IsCompletedSuccessfully)
                 onResponse(file.Result);
