@@ -38,7 +38,6 @@ public sealed class TablesByClassTests : Scene, IDisposable
         Write("wheel_expend", """[{"id": 1, "Expend_Item_num": 10}, {"id": 2, "Expend_Item_num": 20}]""");
         Write("room_level", """[{"id": 1, "Room_id": 1, "Level": 2}, {"id": 2, "Room_id": 2, "Level": 2}]""");
         Write("global_config_number", "[{");
-        Write("global_config_string", "[]");
         var tables = DataVisiter.Instance;
 
         Assert.Equal((10, 20), (tables.GetSpinCostConfig(-3)!.Expend_Item_num, tables.GetSpinCostConfig(1000)!.Expend_Item_num));

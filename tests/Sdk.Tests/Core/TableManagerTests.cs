@@ -12,6 +12,7 @@ public sealed class TableManagerTests : IDisposable
     {
         resources.Write("configs/home/room_level.json", """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}""");
         tables.InitLocation("configs/home");
+        tables.TestFolder = resources.Folder;
     }
 
     public void Dispose() => resources.Dispose();
@@ -26,12 +27,11 @@ public sealed class TableManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheTestFolderReplacesAllTablesAndANamedFolderIsReadWhereItLies()
+    public void ATableInTheTestFolderReplacesOnlyItselfAndANamedFolderIsReadWhereItLies()
     {
-        tables.TestFolder = resources.Folder;
         resources.Write("sound.json", """[{"id":1}]""");
         Assert.Single(tables.GetTable<TableSound>());
-        Assert.Throws<FileNotFoundException>(tables.GetTable<TableRoom_Level>);
+        Assert.Equal(2, tables.GetTable<TableRoom_Level>().Count);
 
         Assert.Empty(tables.GetTable<TableSound>("configs/home"));
         Assert.Single(tables.GetTable<TableSound>(resources.Folder));

@@ -6,7 +6,7 @@ namespace Sdk.Core;
 
 /// <summary>
 /// Reads a table by its record class: TableRoom_Level is in room_level.json. Nothing is kept; callers keep the rows they need.
-/// During development a folder "TestConfig" beside the player's data replaces all tables, and a folder that is named by the
+/// During development a folder "TestConfig" beside the player's data replaces single tables, and a folder that is named by the
 /// caller may lie on the disk.
 /// </summary>
 public sealed partial class TableManager
@@ -15,7 +15,7 @@ public sealed partial class TableManager
 
     public static TableManager Instance { get; } = new();
 
-    /// <summary>If this folder exists, all tables are read from it, and one that it lacks is an error. Null for players.</summary>
+    /// <summary>Folder of test tables; null reads only the shipped ones.</summary>
     public string? TestFolder { get; set; }
 
     /// <summary>Sets the folder of the shipped tables.</summary>
@@ -29,12 +29,15 @@ public sealed partial class TableManager
     public List<T> GetTable<T>(string tableLocation)
         where T : TableBase, new() => Rows<T>(tableLocation, OnDisk(tableLocation));
 
-    /// <summary>Reads an array of rows, either alone or under the key "v" of an object, which begins with the text.</summary>
+    /// <summary>Reads an array of rows, either alone or under the key "v".</summary>
     public static List<T> DeSerialize<T>(string json)
         where T : class, new()
     {
-        using var document = RowReader.Parse(json.StartsWith('{') ? json : $$"""{"v":{{json}}}""");
-        return document.RootElement.TryGetProperty("v", out var rows) ? RowReader.Read<T>(rows, StringComparer.Ordinal) : [];
+        using var document = RowReader.Parse(json);
+        var rows = document.RootElement;
+        if (rows.ValueKind == JsonValueKind.Object && !rows.TryGetProperty("v", out rows))
+            return [];
+        return RowReader.Read<T>(rows, StringComparer.Ordinal);
     }
 
     /// <summary>
@@ -86,9 +89,9 @@ public sealed partial class TableManager
 
     private static string? TestText(string? folder, string name)
     {
-        if (!Directory.Exists(folder))
+        var file = folder is null ? null : Path.Combine(folder, name + ".json");
+        if (!File.Exists(file))
             return null;
-        var file = Path.Combine(folder, name + ".json");
         Log.Info($"{name}: read from {file}");
         return File.ReadAllText(file);
     }
