@@ -227,6 +227,8 @@ public sealed class CookingTests : Scene
     public void WithoutItsSheetsItCooksFromTheShippedOnesAndHasNoRace(string missing)
     {
         var whole = TestSchedule.ConfigOf(Contest.ActivityType);
+        // Forgets the text of an earlier run.
+        CookingModel.ConfigMgr.InitConfig();
         TestSchedule.Start(
             Contest,
             4 * Day,

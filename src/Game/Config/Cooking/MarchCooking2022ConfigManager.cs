@@ -6,7 +6,7 @@ namespace Game.Config.Cooking;
 public sealed class MarchCooking2022ConfigManager : RacedConfigManager<MarchCooking2022ConfigManager>
 {
     public MarchCooking2022ConfigManager()
-        : base("Configs/Events/MarchCooking2022/eventmarchcooking2022", isReadAtStart: true)
+        : base("Configs/Events/MarchCooking2022/eventmarchcooking2022")
     {
         Sheet<Base>("base", rows => BaseList = rows);
         Sheet<BI>("bi", rows => BIList = rows);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Level;
 using Game.Config;
+using Game.Config.Cooking;
 using Game.Events.Activity;
 using Game.Events.Race;
 using Game.Frame;
@@ -18,7 +19,6 @@ public sealed class CookingFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.Table(CookingModel.ConfigMgr);
         game.Check(CheckTables);
         game.Activity<CookingModel>(static player => Contest.GetData().LastEnterLevel = player.Level);
         game.AtStart("cooking", static () => CardPassCtrl.Instance.CookingEvent = static () => Contest.IsActivityOpenedWithRes());
@@ -76,9 +76,11 @@ public sealed class CookingFeature : Feature
 
     private static void CheckTables(ConfigCheck check)
     {
-        var file = CookingModel.ConfigMgr;
-        var atlas = CookingModel.ConfigBase?.Atlas + "/";
-        RaceFeature.CheckSheets(check, "cooking", TestSchedule.ConfigOf(CookingModel.Type));
+        var text = TestSchedule.ConfigOf(CookingModel.Type);
+        var file = new MarchCooking2022ConfigManager();
+        file.InitConfig(text);
+        var atlas = file.BaseList.FirstOrDefault()?.Atlas + "/";
+        RaceFeature.CheckSheets(check, "cooking", text);
         if (Kitchen.FaultIn(file) is { } fault)
             check.Fault($"cannot be played: {fault}");
         check.Each(file, "base", file.BaseList, null, row => row.LevelIcon.ForEach(icon => check.Sprite(atlas + icon)));
