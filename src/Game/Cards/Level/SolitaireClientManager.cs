@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Frame;
 using Game.Wallet;
 using Sdk.Core;
@@ -19,6 +20,7 @@ public sealed partial class SolitaireClientManager : Singletion<SolitaireClientM
     /// </summary>
     public void InitConfigPre()
     {
+        CardPassGlobalModle.InitSpriteAtlasConfigPre();
         CardPlayerModle.Instance.Init();
         WonLevel.Redeem();
     }
