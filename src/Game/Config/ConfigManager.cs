@@ -30,6 +30,9 @@ public abstract class ConfigManager(string? path)
     /// <summary>A text that is tried before the file in the resources, when the caller gives none.</summary>
     protected virtual string? Replacement => null;
 
+    /// <summary>Whether the file in the resources is also read when it lacks sheets, whose lists are then empty.</summary>
+    protected virtual bool MayLackSheets => true;
+
     /// <summary>The log line when neither the text nor the file in the resources can be read.</summary>
     protected virtual string Complaint => $"Load {Name} error!";
 
@@ -85,6 +88,16 @@ public abstract class ConfigManager(string? path)
         }
     }
 
+    /// <summary>Reads some of the sheets from a parsed file, which must have them.</summary>
+    protected void ReadSheets(IReadOnlyDictionary<string, JsonElement> file, params string[] keys)
+    {
+        var assignments = sheets
+            .Where(sheet => keys.Contains(sheet.Key))
+            .Select(sheet => sheet.Convert(file[sheet.Key]))
+            .ToList();
+        assignments.ForEach(static assign => assign());
+    }
+
     /// <summary>Called after each load that read a text, for managers that fill more than their own sheets.</summary>
     protected virtual void Loaded(string? configJson) { }
 
@@ -94,7 +107,7 @@ public abstract class ConfigManager(string? path)
         var text = Resources.Load<string>(file);
         // Without a download, the text is the shipped one itself.
         if (Resources.CoveredText(file) is not { } shipped)
-            return TryRead(text, complete: false, out _);
+            return TryRead(text, complete: !MayLackSheets, out _);
         if (TryRead(text, complete: true, out _))
             return true;
         if (TryRead(shipped, complete: true, out _))
@@ -103,7 +116,7 @@ public abstract class ConfigManager(string? path)
             return true;
         }
         // Neither has every sheet, so whichever can be read will do.
-        return TryRead(text, complete: false, out _) || TryRead(shipped, complete: false, out _);
+        return MayLackSheets && (TryRead(text, complete: false, out _) || TryRead(shipped, complete: false, out _));
     }
 
     // Only damage is logged here. When a text is absent or lacks a sheet, the next one is tried in silence.

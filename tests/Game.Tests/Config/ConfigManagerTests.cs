@@ -116,6 +116,17 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
+    public void AHotelFileWithoutItsSheetsLeavesTheTablesAsTheyWere()
+    {
+        var tables = new HotelConfigManager();
+        resources.Write("Configs/WorldConfig/world.json", """{ "worlds": [{ "WorldId": 1 }], "maps": [{ "MapId": 11 }] }""");
+        tables.InitWorldConfigs();
+        resources.Write("Configs/WorldConfig/world.json", "{}");
+        tables.InitWorldConfigs();
+        Assert.Equal((1, 11), (Assert.Single(tables.WorldConfigDic).Key, Assert.Single(tables.MapConfigDic).Key));
+    }
+
+    [Fact]
     public void TheRaceComesOnlyWithTheEventsOwnText()
     {
         var race =

@@ -147,6 +147,10 @@ public sealed class HotelMapTests : HotelScene
             )
         );
         Assert.Equal((1, 2, 3), (Tables.CountryRfmMap["US"].Id, Tables.CountryRfmMap["ALL"].Id, Tables.DefaultRFMConfig.Id));
+
+        // Countries can be taken from another file, without its settings.
+        Tables.InitOsk3Config(Tables.GetTableInfo(Tables.ResourcePath!, "none"));
+        Assert.Equal((false, RemoteEnergy), (Tables.DefaultRFMConfig.Id == 3, Tables.HotelGlobalConfig.MaxUserEnergy));
     }
 
     [Fact]

@@ -83,6 +83,8 @@ public sealed class MapTableTests : HotelScene
         );
         Assert.Equal(2003, set.SpecialGuestConfigs[0].LevelId);
         Assert.Null(set.GetHotelLevelConfigById(2010));
+        // The same number on another map.
+        Assert.Null(set.GetAnyHotelLevelConfigById(levelId + 1000));
     }
 
     [Fact]

@@ -68,6 +68,14 @@ public sealed partial class HotelConfigManager
         CurMapCfg = NoMap;
     }
 
+    /// <summary>Reads a map's file anew and makes it the current one, without keeping it. Null, and no change, when it has none.</summary>
+    public MapCfgSet? InitMapConfigsEx(int mapId)
+    {
+        var set = MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
+        CurMapCfg = set ?? CurMapCfg;
+        return set;
+    }
+
     /// <summary>A map's tables while they are kept; neither reads them nor makes them the current ones.</summary>
     public MapCfgSet? TryGetMapConfigSet(int mapId) => mMapConfigDict.GetValueOrDefault(mapId);
 
@@ -75,13 +83,15 @@ public sealed partial class HotelConfigManager
 
     public List<HotelLevelConfig> GetChapterLevelCfgs(int chapter) => CurMapCfg.GetChapterLevelCfgs(chapter);
 
-    public int GetLoopLevelId(int levelId) => CurMapCfg.GetLoopLevelId(levelId);
+    /// <summary>The row for the round of any map's level, of as many as the current map has; 0 for a designed level.</summary>
+    public int GetLoopLevelId(int levelId) =>
+        MapConfigDic.TryGetValue(levelId / MapGrade, out var map)
+            ? Math.Min(map.RoundOf(levelId), CurMapCfg.HotelLoopLevelConfigs.Count)
+            : 0;
 
     /// <summary>True for a level after the designed ones of its map, and for a level without a map.</summary>
     public bool IsLoopLevel(int levelId) =>
         !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || map.IsAfterDesigned(levelId);
-
-    private MapCfgSet? InitMapConfigsEx(int mapId) => MapConfigDic.TryGetValue(mapId, out var map) ? MapCfgSet.Load(map) : null;
 
     // Only a map that is read has a place in the queue. One whose release was stopped stays, and takes no place from the others.
     private void Keep(int mapId, MapCfgSet set)
@@ -92,8 +102,8 @@ public sealed partial class HotelConfigManager
             DelayDeleteMap(mMapQueue.Dequeue());
     }
 
-    // Released only after a while, so that a player who comes straight back finds the tables still there.
-    private void DelayDeleteMap(int mapId) => mDelayProcess[mapId] = Tweens.Delay(DELAY_TIME, () =>
+    /// <summary>Forgets a map after a while, so that a player who comes straight back finds the tables still there.</summary>
+    public Tween DelayDeleteMap(int mapId) => mDelayProcess[mapId] = Tweens.Delay(DELAY_TIME, () =>
         {
             mDelayProcess.Remove(mapId);
             mMapConfigDict.Remove(mapId);

@@ -17,6 +17,8 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
     /// <summary>Sheets that must have a row.</summary>
     protected virtual string[] Filled => [];
 
+    protected override bool MayLackSheets => false;
+
     protected override string? Replacement
     {
         get

@@ -116,4 +116,10 @@ public sealed class HotelWorldMapConfig
 
     /// <summary>Whether a level of this map comes after its designed ones, and so repeats one of them.</summary>
     public bool IsAfterDesigned(int levelId) => levelId % HotelConfigManager.MapGrade > LevelCount;
+
+    /// <summary>In which round of the repeating levels a level stands, from 1; 0 for a designed one.</summary>
+    public int RoundOf(int levelId) =>
+        LoopLevelCount > 0 && IsAfterDesigned(levelId)
+            ? (levelId % HotelConfigManager.MapGrade - LevelCount - 1) / LoopLevelCount + 1
+            : 0;
 }

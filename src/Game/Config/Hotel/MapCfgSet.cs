@@ -46,6 +46,8 @@ public sealed partial class MapCfgSet : HotelFile
     protected override string[] Filled { get; } =
     [C_HotelLevelTableName, C_HotelUpgradeTableName, C_ToolsAreaTableName, C_ResponseAreaTableName];
 
+    protected override bool MayLackSheets => true;
+
     /// <summary>Reads a map's file; null when it is missing or has no facilities.</summary>
     public static MapCfgSet? Load(HotelWorldMapConfig map)
     {
@@ -87,8 +89,7 @@ public sealed partial class MapCfgSet : HotelFile
     }
 
     /// <summary>The id of the row for a level's round; 0 for a designed level.</summary>
-    public int GetLoopLevelId(int levelId) =>
-        IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
+    public int GetLoopLevelId(int levelId) => Math.Min(Map.RoundOf(levelId), HotelLoopLevelConfigs.Count);
 
     /// <summary>
     /// The row of a designed level, or a new row for a repeating one. <see cref="GetHotelLevelConfigById"/> finds the repeating
@@ -150,8 +151,8 @@ public sealed partial class MapCfgSet : HotelFile
         return level;
     }
 
-    // The set without a map has no levels to repeat.
-    private bool IsLoop(int levelId) => Map.LoopLevelCount > 0 && Map.IsAfterDesigned(levelId);
+    // A level of another map repeats none of this one's.
+    private bool IsLoop(int levelId) => levelId / Grade == Map.MapId && Map.RoundOf(levelId) > 0;
 
     // 0 for the first repeating level.
     private int PastDesigned(int levelId) => levelId % Grade - Map.LevelCount - 1;

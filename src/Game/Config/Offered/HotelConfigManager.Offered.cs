@@ -31,7 +31,7 @@ public sealed partial class HotelConfigManager
     /// <inheritdoc cref="UseMap"/>
     public MapCfgSet? GetMapConfigSet(int mapId) => UseMap(mapId);
 
-    /// <summary>Reads a map's file anew and makes it the current one, without keeping it.</summary>
+    /// <summary>Likewise as <see cref="InitMapConfigsEx"/>, but a map without a file leaves no map the current one.</summary>
     public void InitMapConfigs(int mapId) => CurMapCfg = InitMapConfigsEx(mapId) ?? NoMap;
 
     public void CreateAllHotelLevelConfigs(int mapId)
@@ -56,6 +56,21 @@ public sealed partial class HotelConfigManager
     public List<HotelItemConfig> HotelItemConfigs => QZ7CfgGameConfigManager.Instance.HotelItemConfigList;
 
     public void InitGameConfigs() => InitConfig();
+
+    /// <summary>Takes only comments, reputation, countries, story, sounds and portraits, from the sheets of a game file.</summary>
+    public void InitOsk3Config(Dictionary<string, JsonElement> table)
+    {
+        ReadSheets(
+            table,
+            ConfigConst.C_HotelComment,
+            ConfigConst.C_HotelReputation,
+            ConfigConst.C_CountryRFMTableName,
+            ConfigConst.C_ReputationParamTableName,
+            ConfigConst.C_CharacterSound,
+            ConfigConst.C_UserPortrait
+        );
+        Loaded(null);
+    }
 
     public Dictionary<int, Shop> ShopConfigsDic =>
         ByUniqueId(ConfigConst.C_HotelShopTableName, HotelShopConfigs, static row => row.Id);

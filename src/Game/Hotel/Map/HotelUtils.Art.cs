@@ -41,7 +41,7 @@ public static partial class HotelUtils
     /// <summary>The picture of a facility's service, or of a kind of room, on the current map.</summary>
     public static Sprite? GetToolsAreaIconById(int id)
     {
-        var tool = Tables.TryGetMapConfigSet(ClientMgr.Instance.CurMapId)?.GetToolsAreaConfigById(id);
+        var tool = Tables.CurMapCfg.GetToolsAreaConfigById(id);
         if (tool is null || tool.ServiceIcon == "")
             return null;
         return Resources.Has<Sprite>(PathOf(CommonUIAtlas, tool.ServiceIcon))
