@@ -54,6 +54,7 @@ public sealed class PiggyBankTests : Scene
     {
         var table = PiggyBankActivityConfigManager.Instance;
         var file = JsonNode.Parse(Resources.Load<string>("Configs/QZ7/pigbank")!)!.AsObject();
+        table.InitConfigs(file.ToJsonString());
         file.Remove("usergroup");
         table.InitConfigs(file.ToJsonString());
         Assert.NotNull(table.GetUserGroupConfig());
@@ -78,9 +79,11 @@ public sealed class PiggyBankTests : Scene
             ]
             """
         );
+        // A bank's id may begin with noughts.
+        file["activityconfig"]![0]!["Id"] = "0101";
         table.InitConfigs(file.ToJsonString());
-        Assert.Equal(["102", "101", "102"], table.GetPiggyBankActivityConfigs().Select(static bank => bank.Id));
-        Assert.Equal(["101", "102", "102"], table.GetPiggyBankActivityConfigIDs());
+        Assert.Equal(["102", "0101", "102"], table.GetPiggyBankActivityConfigs().Select(static bank => bank.Id));
+        Assert.Equal(["0101", "102", "102"], table.GetPiggyBankActivityConfigIDs());
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Engine;
 using Game.Config;
 using Game.Config.Hotel;
 using Sdk.Core;
@@ -7,15 +8,15 @@ using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The banks, and which of them the player gets. The shipped tables are used until a run brings its own.</summary>
+/// <summary>The banks, and which of them the player gets. Empty until a run brings its own.</summary>
 public sealed partial class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActivityConfigManager>
 {
     private List<UserGroupConfig> allUserGroupConfigs = [];
     private List<PiggyListConfig> allPiggyListConfigs = [];
     private List<PiggyBankActivityConfig> allPiggyBankActivityConfigs = [];
     private List<AddedI18nConfig> texts = [];
-    private UserGroupConfig? group;
     private List<PiggyBankActivityConfig>? configs;
+    private List<string>? ids;
 
     public PiggyBankActivityConfigManager()
         : base("Configs/QZ7/pigbank")
@@ -26,54 +27,61 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
         Sheet<AddedI18nConfig>(ConfigConst.C_I18nTableName, rows => texts = rows);
     }
 
+    /// <summary>The shipped tables. Of these only the banks are used, to pay one while no run is known.</summary>
+    public static PiggyBankActivityConfigManager Shipped { get; } = new();
+
     public List<string> PiggyBankIdList => IdsOf(allPiggyBankActivityConfigs);
-
-    /// <summary>The player's chain of banks; all banks when she has none.</summary>
-    internal List<PiggyBankActivityConfig> Banks => configs ??= Chain();
-
-    /// <summary>The ids in the order in which the player gets the banks.</summary>
-    internal List<string> BankIds => IdsOf(Banks);
 
     private static StorageDictionary<string, int> KeptGroups => Activity.Configure.GetData().ActivityPiggyBankUserGroup;
 
     private static string Run => PiggyBankActivityModel.Instance.StorageKey;
-
-    // The player's group, which decides her banks. A run keeps it once it has begun. Before that, it follows from what she had
-    // spent when it was first asked for.
-    private UserGroupConfig? Group
-    {
-        get
-        {
-            var groups = allUserGroupConfigs;
-            if (KeptGroups.TryGetValue(Run, out var id) && groups.Find(row => row.Id == id) is { } kept)
-                return kept;
-            if (group is not null)
-                return group;
-            var paid = StorageManager.Instance.GetStorage<StorageCommon>();
-            var dollars = paid.RevenueUSDCents / 100m;
-            var days =
-                Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
-            var average = paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0;
-            group = groups.Find(row => row.Fits(dollars, days, average))
-                ?? groups.Find(static row => row.IsDefault())
-                ?? groups.FirstOrDefault();
-            return group;
-        }
-    }
-
-    private PiggyListConfig? FirstLink => Group is { } hers ? LinkOf(hers.PiggyListId) : null;
 
     /// <summary>Only the banks must be there; groups and chains that are left out stay as they were.</summary>
     public override bool CheckTable(JsonElement file) => file.TryGetProperty(ConfigConst.C_ActivityTableName, out _);
 
     public void InitConfigs(string configJson)
     {
+        if (string.IsNullOrEmpty(configJson))
+        {
+            Log.Error("activity config error!");
+            return;
+        }
         if (Read(configJson) is { } fault)
             Activity.Utils.E($"activity config error! {fault}");
         else
             ReplaceLocalConfigManager.Instance.AddedI18nConfigs(texts);
         ResetUserGroup();
     }
+
+    /// <summary>
+    /// The player's group, which decides her banks. It follows from what she had spent when it was first asked for, and then stays
+    /// for the whole run, whatever she buys.
+    /// </summary>
+    public UserGroupConfig? GetUserGroupConfig()
+    {
+        var groups = allUserGroupConfigs;
+        if (KeptGroups.TryGetValue(Run, out var id) && groups.Find(row => row.Id == id) is { } kept)
+            return kept;
+        var paid = StorageManager.Instance.GetStorage<StorageCommon>();
+        var dollars = paid.RevenueUSDCents / 100m;
+        var days = Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
+        var average = paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0;
+        var group = groups.Find(row => row.Fits(dollars, days, average))
+            ?? groups.Find(static row => row.IsDefault())
+            ?? groups.FirstOrDefault();
+        if (group is not null)
+            KeptGroups[Run] = group.Id;
+        return group;
+    }
+
+    /// <summary>The first link of the player's chain.</summary>
+    public PiggyListConfig? GetPiggyListConfig() => GetUserGroupConfig() is { } hers ? LinkOf(hers.PiggyListId) : null;
+
+    /// <summary>The player's chain of banks; all banks when she has none.</summary>
+    public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => configs ??= Chain();
+
+    /// <summary>The ids in the order in which the player gets the banks.</summary>
+    public List<string> GetPiggyBankActivityConfigIDs() => ids ??= IdsOf(GetPiggyBankActivityConfigs());
 
     /// <summary>Why these banks cannot be sold; null when they can.</summary>
     public string? Fault()
@@ -90,15 +98,8 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
 
     public void ResetUserGroup()
     {
-        group = null;
         configs = null;
-    }
-
-    /// <summary>Called when a run begins for the player: her group then stays the same, whatever she buys.</summary>
-    internal void KeepGroup()
-    {
-        if (Group is { } hers)
-            KeptGroups[Run] = hers.Id;
+        ids = null;
     }
 
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;
@@ -106,7 +107,8 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
     // The button at home asks in each frame: a loop leaves no memory to collect, a search with a lambda does.
     internal PiggyBankActivityConfig? RowOf(string id)
     {
-        foreach (var row in allPiggyBankActivityConfigs)
+        var banks = allPiggyBankActivityConfigs.Count > 0 ? allPiggyBankActivityConfigs : Shipped.allPiggyBankActivityConfigs;
+        foreach (var row in banks)
             if (row.Id == id)
                 return row;
         return null;
@@ -120,11 +122,16 @@ public sealed partial class PiggyBankActivityConfigManager : ConfigManager<Piggy
     private List<PiggyBankActivityConfig> Chain()
     {
         List<PiggyListConfig> links = [];
-        for (var link = FirstLink; link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
+        for (var link = GetPiggyListConfig(); link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
             links.Add(link);
         if (links.Count == 0)
             return [.. allPiggyBankActivityConfigs];
-        var banks = links.Select(link => RowOf(link.PiggyConfigId.ToString(CultureInfo.InvariantCulture)));
+        // The chains name the banks by number, so "07" is 7.
+        var banks = links.Select(link =>
+            allPiggyBankActivityConfigs.Find(row =>
+                int.TryParse(row.Id, CultureInfo.InvariantCulture, out var id) && id == link.PiggyConfigId
+            )
+        );
         return [.. banks.OfType<PiggyBankActivityConfig>()];
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     // The bank of this run. Before the player has seen one, it is the first that the run will bring.
     private string CurrentId =>
         Runs.TryGetValue(StorageKey, out var run) ? run.NowDataId
-        : IsActivityInitialized() && Tables.BankIds is [var first, ..] ? first
+        : IsActivityInitialized() && Tables.GetPiggyBankActivityConfigIDs() is [var first, ..] ? first
         : "";
 
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
@@ -87,7 +87,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// <summary>With the first yes the run has a record in her save.</summary>
     public override bool IsActivityOpened() =>
         base.IsActivityOpened()
-        && Tables.Banks is [var first, ..]
+        && Tables.GetPiggyBankActivityConfigs() is [var first, ..]
         && CardPassModle.Instance.IsReached(first.UnlockLevel)
         && !GetOrBeginRun().IsFinishAll;
 
@@ -144,10 +144,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         if (Runs.TryGetValue(StorageKey, out var run))
             return run;
         run = new();
-        if (!IsActivityInitialized() || Tables.Banks.Count == 0)
+        if (!IsActivityInitialized() || Tables.GetPiggyBankActivityConfigs().Count == 0)
             return run;
         Runs[StorageKey] = run;
-        Tables.KeepGroup();
         OpenAllBanks(run);
         MoveOn(run);
         return run;
@@ -260,7 +259,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             ShouldAddLevelWin = false;
     }
 
-    private static void OpenAllBanks(StorageActivityPiggyBank run) => Tables.BankIds.ForEach(id => run.OpenState[id] = true);
+    private static void OpenAllBanks(StorageActivityPiggyBank run) =>
+        Tables.GetPiggyBankActivityConfigIDs().ForEach(id => run.OpenState[id] = true);
 
     private static void LeaveLostBank(StorageActivityPiggyBank run)
     {

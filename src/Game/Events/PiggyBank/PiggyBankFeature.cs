@@ -15,7 +15,7 @@ public sealed class PiggyBankFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.Table(PiggyBankActivityConfigManager.Instance);
+        game.Table(PiggyBankActivityConfigManager.Shipped);
         game.Activity<PiggyBankActivityModel>(past: static _ => Hold(0.4f));
         game.AtHome("PiggyBankCheck", static () => Bank.PiggyBankCheck());
         game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.PiggyBank, PiggyBankButtonController.Create);
@@ -101,7 +101,7 @@ public sealed class PiggyBankFeature : Feature
 
     private static void CheckTables(ConfigCheck check)
     {
-        var file = PiggyBankActivityConfigManager.Instance;
+        var file = PiggyBankActivityConfigManager.Shipped;
         var banks = file.GetAllPiggyBankActivityConfigs();
         check.At(file.ResourcePath!);
         if (file.Fault() is { } fault)
