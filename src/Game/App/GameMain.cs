@@ -40,6 +40,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
     protected override void Awake()
     {
         Add<QualityManager>();
+        Add<SystemInfomation>();
         Calls.Run(AddSubSystems);
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
         StorageManager.Instance.Init(NewRecords());

@@ -325,7 +325,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
         common.FacebookName = First(reply.FacebookName, common.FacebookName);
         common.FacebookEmail = First(reply.FacebookEmail, common.FacebookEmail);
         common.AppleAccountId = First(common.AppleAccountId, reply.AppleAccountId);
-        common.Adid = First(common.Adid, DeviceHelper.Facts.AdvertisingIdentifier);
+        common.Adid = First(common.Adid, SystemInfomation.GetADID());
         if (common.InstalledAt == 0)
             common.InstalledAt = reply.Timestamp;
         if (reply.Region is not { } region)
