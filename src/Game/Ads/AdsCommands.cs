@@ -98,7 +98,7 @@ public static class AdsCommands
             new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
             new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
             Tells("Show the interstitials", static _ =>
-                $"广告配置来自：{(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
+                $"The tables of the adverts come from: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
             ),
             Tells("Show a video's place\nplace (1)", static place => Describe((RewardedVideoPositionEnum)Number(place, 1))),
             new("Reset a video's count\nplace (1)", static (place, _) =>

@@ -146,7 +146,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <summary>Logs the titles as they would be written in code, at the level of errors.</summary>
     public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
         Log.Error(
-            "输出一个列表所有的内容: \n"
+            "All entries of a list: \n"
                 + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n"))
         );
 }

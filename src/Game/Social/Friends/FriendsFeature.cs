@@ -67,9 +67,9 @@ public sealed class FriendsFeature : Feature
                 new("FBFeedShare", static (_, _) =>
                     FacebookManager.Instance.FeedShare(
                         ShareModel.CombineUrl("share", "name=test"),
-                        "测试",
-                        "测试",
-                        "测试",
+                        "test",
+                        "test",
+                        "test",
                         "",
                         ""
                     )

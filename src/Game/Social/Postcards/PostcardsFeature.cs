@@ -74,7 +74,7 @@ public sealed class PostcardsFeature : Feature
                     Log.Info($"The picture's place: {picture}");
             }),
             new("Album's button arrives", static (_, _) => ShowEntry()) { NeedsHome = true },
-            new("Share a feat", static (_, _) => ShareModel.Instance.ShareAchievement("Debug分享成就")),
+            new("Share a feat", static (_, _) => ShareModel.Instance.ShareAchievement("Debug: share a feat")),
             new("Share a new room\nthe third", static (_, _) => ShareModel.Instance.ShareRestaurant(3)),
             new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
             new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),

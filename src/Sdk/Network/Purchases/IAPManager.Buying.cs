@@ -119,8 +119,7 @@ public sealed partial class IAPManager
     public void OnDeferred(Product product)
     {
         Log.Info("Purchase deferred: " + product.definition.id);
-        // The reports know it by this text: deferred purchases are not handled yet.
-        BIManager.Instance.SendException(new NotSupportedException("iOS延时处理，暂未实现"));
+        BIManager.Instance.SendException(new NotSupportedException("Deferred purchases on iOS are not handled yet"));
     }
 
     // A new payment replaces the product's old one, which must be neither running nor paid.
