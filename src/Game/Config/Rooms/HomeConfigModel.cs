@@ -8,10 +8,8 @@ namespace Game.Config.Rooms;
 /// The rows of the player's home. Her save keeps to the file that knows its places, home.json or homev2.json. As shipped, both
 /// hold the same rows.
 /// </summary>
-public sealed class HomeConfigModel : Singletion<HomeConfigModel>
+public sealed partial class HomeConfigModel : Singletion<HomeConfigModel>
 {
-    private const int Newest = 2;
-
     private readonly List<QZ7CfgHomeConfigManager> visited = [];
 
     /// <summary>1 is home.json, 2 is homev2.json; 0 is not chosen yet and reads the second.</summary>
@@ -20,7 +18,13 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
     /// <summary>The player's own tables, then those of rooms that she only visits.</summary>
     public IEnumerable<QZ7CfgHomeConfigManager> Files => visited.Prepend(Tables);
 
-    private QZ7CfgHomeConfigManager Tables => TablesOf(CurrentHomeConfigVersion);
+    /// <summary>The file of each version.</summary>
+    public IReadOnlyList<QZ7CfgHomeConfigManager> VersionConfigManagers { get; } =
+    [QZ7CfgHomeConfigManager.V2, QZ7CfgHomeConfigManager.Instance, QZ7CfgHomeConfigManager.V2];
+
+    private int Newest => VersionConfigManagers.Count - 1;
+
+    private QZ7CfgHomeConfigManager Tables => VersionConfigManagers[CurrentHomeConfigVersion];
 
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
@@ -35,22 +39,26 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
     /// <summary>
     /// Forgets the locked rooms, then chooses the newest file in which every place of the save exists in the same room.
     /// </summary>
-    public static void UpdateHomeConfigVersion(StorageHome home)
+    public void UpdateHomeConfigVersion(StorageHome home)
     {
+        if (home.Rooms.Count == 0)
+        {
+            SwitchHomeConfigVersion(Newest);
+            home.HomeConfigVersion = Newest;
+            return;
+        }
         // She has furnished nothing in a locked room, so nothing is lost, and what its record names must not decide.
         foreach (var (id, room) in home.Rooms.ToArray())
             if (!room.Unlocked || room.Id <= 0)
                 home.Rooms.Remove(id);
-        for (var version = Newest; version > 0; version--)
+        for (var version = Newest; version >= 0; version--)
         {
-            var rows = TablesOf(version).TableRoomNodeList;
-            var fits = home.Rooms.Values.All(room => room.Nodes.Values.All(node => node.Id <= 0 || Has(node.Id, room.Id)));
-            if (!fits)
+            SwitchHomeConfigVersion(version);
+            if (!Fits(home))
                 continue;
             home.HomeConfigVersion = version;
+            Log.Info($"Match home config version[{version}]!");
             return;
-
-            bool Has(long place, int roomId) => rows.Exists(row => row.Id == place && row.Nod_Room_ID == roomId);
         }
         Log.Error("Not matched home config version! ");
     }
@@ -81,6 +89,20 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 
     public List<TableRoom_ItemType> GetRoomItemTypeList() => Tables.TableRoomItemTypeList;
 
-    private static QZ7CfgHomeConfigManager TablesOf(int version) =>
-        version == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;
+    private bool Fits(StorageHome home)
+    {
+        var version = CurrentHomeConfigVersion;
+        Log.Info($"Start Check home config version[{version}]");
+        foreach (var room in home.Rooms.Values)
+        foreach (var place in room.Nodes.Values)
+        {
+            if (place.Id <= 0 || Tables.TableRoomNodeList.Exists(row => row.Id == place.Id && row.Nod_Room_ID == room.Id))
+                continue;
+            Log.Warning(
+                $"In home config version[{version}]  Check Node failed with storageNode[room:[{room.Id}], node:[{place.Id}]]  "
+            );
+            return false;
+        }
+        return true;
+    }
 }

@@ -10,7 +10,7 @@ namespace Game.Config;
 /// The texts of each language. A text added by an event is preferred to the main table, and that to the small table that ships
 /// with the loading screen. A key that is there is used even with an empty text.
 /// </summary>
-public sealed class LocaleConfigManager
+public sealed partial class LocaleConfigManager
 {
     private readonly Dictionary<string, Dictionary<string, string>> loading = [];
 

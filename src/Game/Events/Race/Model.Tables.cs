@@ -53,10 +53,10 @@ public sealed partial class Model
     /// <summary>The reward for that place at the end, or none.</summary>
     public RankReward? GetRewardOfRank(int rank) => RewardOfRank(GetRewards(), rank);
 
-    /// <summary>The nearest row that reaches down to that place.</summary>
+    /// <summary>Of the rows that reach down to that place, the one that begins highest up.</summary>
     internal static RankReward? RewardOfRank(IEnumerable<RankReward> rows, int rank) =>
         rows.Where(row => row.RewardType == ByRank && rank >= 1 && row.RewardRange.Max() >= rank)
-            .MinBy(static row => row.RewardRange.Max());
+            .MinBy(static row => row.RewardRange[0]);
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
 
