@@ -112,7 +112,11 @@ public sealed class HotelWorldMapConfig
     public bool IsInGame;
 
     /// <summary>Its rooms in the player's home.</summary>
-    public List<TableRoom> HomeRoomList => HomeConfigModel.Instance.GetRoomList().FindAll(room => room.MapId == MapId);
+    public List<TableRoom> HomeRoomList
+    {
+        get => field ?? HomeConfigModel.Instance.GetRoomList().FindAll(room => room.MapId == MapId);
+        set;
+    }
 
     /// <summary>Whether a level of this map comes after its designed ones, and so repeats one of them.</summary>
     public bool IsAfterDesigned(int levelId) => levelId % HotelConfigManager.MapGrade > LevelCount;

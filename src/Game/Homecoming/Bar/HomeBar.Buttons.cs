@@ -167,14 +167,18 @@ public abstract partial class HomeBar
 
     private int PlaceOf(HomeButtonPlug plug) => IsEvent(plug) ? FirstEvent + newest.IndexOf(plug) : plug.Order;
 
-    // The buttons that the table names go to the top, the highest order first: each is put before the last one.
+    // Events go to the top: first those that the table names, the highest order first, then the others by their number. Each is put
+    // before the last one.
     private void SortLeftBtn()
     {
         var rows = HotelConfigManager.Instance.MainBtnConfigMap;
-        var named = buttons.Where(each => each.Key.Column == HomeColumn.Left && rows.ContainsKey(each.Key.Order));
-        foreach (var (_, button) in named.OrderBy(each => rows[each.Key.Order].Order))
-            if (button)
-                button.SetFirst();
+        var sorted = buttons
+            .Where(static each => IsEvent(each.Key) && each.Value)
+            .OrderByDescending(each => rows.ContainsKey(each.Key.Order))
+            .ThenByDescending(each => rows.GetValueOrDefault(each.Key.Order)?.Order)
+            .ThenBy(static each => each.Key.Order);
+        foreach (var (_, button) in sorted.Reverse())
+            button.SetFirst();
     }
 
     public GameObject ParentOf(HomeColumn column) =>
