@@ -48,6 +48,16 @@ public sealed class DownloadTests : NetworkFixture
     }
 
     [Fact]
+    public void ABrokenDownloadHandsOverWhatArrived()
+    {
+        Tamper = (_, _) => Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new BrokenStream()) });
+        Files.GetFileBytesWithUrl(Picture, Note("a"));
+        Run(0.2f);
+        Assert.Equal(["a False 2 0"], heard);
+        Assert.False(Files.IsImageDownloaded(Picture));
+    }
+
+    [Fact]
     public void TheDiskKeepsAFileForAWeek()
     {
         PlayerFolder.Open(Folder);
@@ -86,8 +96,22 @@ public sealed class DownloadTests : NetworkFixture
         Assert.Equal((0, true), (heard.Count, Files.IsImageDownloaded(Picture)));
         FileMemoryCacheManager.Instance.ClearMemoryCache();
         Assert.Equal((0, false), (FileMemoryCacheManager.Instance.CurrentMemoryCacheSize, Files.IsImageDownloaded(Picture)));
+
+        // Who asks after the others have left starts a download of her own, and hears of the first to end.
+        Files.GetFileBytesWithUrl(Picture, Note("a"));
+        Files.RemoveGetFileBytesResponse(Picture);
+        Files.GetFileBytesWithUrl(Picture, Note("b"));
+        Run(0.2f);
+        Assert.Equal(["b True 3 200"], heard);
+        Assert.Equal(3, Requests.Count);
     }
 
     private NetworkFileIOManager.Callback Note(string who) =>
         (success, bytes, status) => heard.Add($"{who} {success} {bytes.Length} {status}");
+
+    private sealed class BrokenStream() : MemoryStream([1, 2])
+    {
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) =>
+            Position < Length ? base.ReadAsync(buffer, cancellationToken) : throw new IOException("The connection broke.");
+    }
 }
