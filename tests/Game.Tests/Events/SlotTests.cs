@@ -85,6 +85,15 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void WithoutTheMachinesSheetsTheShippedOnesArePlayed()
+    {
+        var tables = JsonNode.Parse(TestSchedule.ConfigOf(SlotActivityModel.Type))!.AsObject();
+        tables.Remove("bet");
+        Begin(dollars: Cost, config: tables.ToJsonString());
+        Assert.NotNull(Slots.TurnOne(0, isGuide: false, out _, out _));
+    }
+
+    [Fact]
     public void ReelsStopInTurnAndShowTheRightSymbolsThoughFramesAreLost()
     {
         var reels = new GameObject("Reels");

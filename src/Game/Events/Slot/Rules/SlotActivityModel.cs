@@ -64,8 +64,13 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     /// <summary>Tokens from the last card level that the button at home has not shown yet.</summary>
     public int levelRewardCount { get; set; }
 
-    public override string? FaultIn(string configJson) =>
-        FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
+    /// <summary>Without the machine's sheets the shipped ones are used. Those that are there must make sense.</summary>
+    public override string? FaultIn(string configJson)
+    {
+        var tables = new SlotConfigManager();
+        var fault = tables.Read(configJson) is null ? new SlotOdds(tables).Fault : null;
+        return fault ?? Race.Model.FaultIn(configJson);
+    }
 
     protected override void ReadRun(ResActivity entry)
     {
