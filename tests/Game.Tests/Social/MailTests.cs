@@ -3,6 +3,7 @@ using Engine.Data;
 using Game.Cards;
 using Game.Frame;
 using Game.Homecoming;
+using Game.Hotel;
 using Game.Social;
 using Game.Tests.Home;
 using Game.UI;
@@ -466,7 +467,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void ALinkPromisesCoinsAndTellsHerGameWhomToThankAfterTheTenthLevel()
+    public void ALinkPromisesCoinsAndTellsHerGameWhomToThankAfterTheFifthHotelLevel()
     {
         var settings = ConfigurationController.Instance;
         ConfigurationController.Instance = settings with
@@ -489,10 +490,10 @@ public sealed class MailTests : IDisposable
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         DeepLinkPlugin.Instance.OnLinkActivated(link.Replace("invite_code=", "invite_code=7", StringComparison.Ordinal));
         Assert.StartsWith("7", StorageManager.Instance.GetStorage<StorageCommon>().InviteCode);
-        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, 20009);
+        ClientMgr.Instance.PassLevel(11004, 0);
         player.Do("wait 1");
         Assert.False(hotel.IsSentBeInvited);
-        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, 20010);
+        ClientMgr.Instance.PassLevel(11005, 0);
         player.Do("wait 1");
         Assert.True(hotel.IsSentBeInvited);
     }

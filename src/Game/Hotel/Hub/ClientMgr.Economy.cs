@@ -126,10 +126,10 @@ public sealed partial class ClientMgr
     }
 
     /// <summary>
-    /// Rewards the friend who invited the player, once she has come far enough, in the hotel or at cards. If it fails, it is
-    /// tried again after the next win.
+    /// Rewards the friend who invited the player, once she has come far enough in the hotel. If it fails, it is tried again after
+    /// the next win.
     /// </summary>
-    public static void ThankInviter()
+    private static void ThankInviter()
     {
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         if (hotel.IsSentBeInvited)
@@ -138,7 +138,7 @@ public sealed partial class ClientMgr
         APIManager.Instance.Send<CInviteFinished, SInviteFinished>(
             request,
             _ => hotel.IsSentBeInvited = true,
-            static (code, message, _) => Log.Info($"CInviteFinished sent failed ! {code} {message}")
+            static (code, message, reply) => Log.Info($"CInviteFinished sent failed ! {code} {message} {reply}")
         );
     }
 

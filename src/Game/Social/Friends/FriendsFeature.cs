@@ -20,13 +20,6 @@ public sealed class FriendsFeature : Feature
     {
         game.SubSystem<FaceBookSubSystem>();
         game.AtLaunch(static () =>
-            EventDispatcher.Instance.AddEventListener<int>(EventEnum.CardPass_CardPassSuccess, static level =>
-            {
-                if (level >= ShareModel.InvitedUntil)
-                    Hotel.ClientMgr.ThankInviter();
-            })
-        );
-        game.AtLaunch(static () =>
             HomeBar.ShowClubButton = static isMember =>
             {
                 HotelInviteButtonController.AttachOnPath(isMember);
