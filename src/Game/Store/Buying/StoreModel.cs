@@ -113,10 +113,18 @@ public sealed partial class StoreModel : Manager<StoreModel>
         Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", order.Write());
     }
 
-    /// <summary>Completes an open payment of that product, or of any, as if it had just been bought.</summary>
+    /// <summary>
+    /// Completes an open payment of that product, or of any, as if it had just been bought. When the server does not answer, nothing
+    /// is told: the payment waits, and the waiting sign disappears by itself.
+    /// </summary>
     public void RequestUnfulfilledPaymentsAndTryVerify(string checkProductId = "") =>
         Purchases.RequestUnfulfilledPaymentsAndTryVerify(
-            (success, productId, product, reason) => OnPurchased(success, productId ?? checkProductId, product, reason),
+            (success, productId, product, reason) =>
+            {
+                // Without the server's list no product was tried.
+                if (productId is not null)
+                    OnPurchased(success, productId, product, reason);
+            },
             checkProductId
         );
 
