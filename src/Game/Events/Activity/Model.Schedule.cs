@@ -54,7 +54,10 @@ public sealed partial class Model
     private bool IsUsable(ResActivity entry)
     {
         if (!activities.TryGetValue(entry.ActivityType, out var model))
+        {
+            Log.Info($"activity:{entry.ActivityType} not registered.");
             return false;
+        }
         var fault = FaultIn(entry) ?? FaultIn(model, entry.Config);
         if (fault is null)
             return CustomProxy is null ? entry.ActivityMode == ActivityMode.OperatingMode : EntityOf(entry) is not null;

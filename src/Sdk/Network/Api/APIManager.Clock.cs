@@ -51,7 +51,7 @@ public sealed partial class APIManager
         Send<CHeartBeat, SHeartBeat>(
             new(),
             reply => SaveServerTime(reply.Timestamp),
-            static (code, text, _) => Log.Info($"heart beat errno = {code} errmsg = {text}")
+            static (code, text, _) => Log.Warning($"heart beat errno = {code} errmsg = {text}")
         );
         SDK.GetInstance().TrackEvent("heart_beat");
     }
@@ -69,7 +69,8 @@ public sealed partial class APIManager
     private void TickHeartBeat(float dt)
     {
         heartBeatTimer += dt;
-        if (heartBeatTimer <= HEART_BEAT_INTERVAL)
+        // Tools and tests may run without any server.
+        if (heartBeatTimer <= HEART_BEAT_INTERVAL || Link is null)
             return;
         heartBeatTimer = 0;
         HeartBeat();

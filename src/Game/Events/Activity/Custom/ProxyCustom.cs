@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.Activity;
 using Game.Unlocks;
 using Protocol;
@@ -66,10 +67,11 @@ public sealed partial class ProxyCustom : ProxyBase
     public override Dictionary<string, string> GetActivityCustom()
     {
         chains.ChooseAndAskServer();
-        return chains
-            .Runs.Where(static run => run.StateNow != State.Closed)
-            .DistinctBy(static run => run.ActivityType)
-            .ToDictionary(static run => run.ActivityType, static run => run.UserData);
+        var chosen = new Dictionary<string, string>();
+        foreach (var run in chains.Runs.Where(static run => run.StateNow != State.Closed))
+            if (!chosen.TryAdd(run.ActivityType, run.UserData))
+                Log.Info($"custom({run.ActivityType}) repeated.");
+        return chosen;
     }
 
     public override bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime)
