@@ -45,6 +45,8 @@ public sealed class HotelClaimRewardController : HotelRewardBox
         ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);
     }
 
+    protected override string Amount(Reward reward) => CommonUtils.GetItemNumText(reward.Item.Id, reward.Count);
+
     protected override void FlyHome(Reward reward, Vector2 from, float delay) =>
         Gifts.Fly(reward.Item.Id, reward.Count, from, seconds: FlightSeconds);
 

@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Hotel;
 
@@ -41,6 +42,14 @@ public sealed partial class HotelMapFinishedController
             ClientMgr.Instance.Fade = fade = black.Add<FadeController>();
         }
         fade.Node.Active = true;
-        fade.Hide(BlackSeconds, () => FlyReward(default));
+        fade.Hide(BlackSeconds, () => EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, default, Land));
+    }
+
+    // The counter of a currency hears of it by an event of its own, and everyone else as of any item.
+    private void Land()
+    {
+        var id = map!.MapReward;
+        Gifts.Landed(id);
+        HotelItemModel.Instance.OnItemIncreased(id, HotelItemModel.Instance.ItemNumber(id), 0);
     }
 }

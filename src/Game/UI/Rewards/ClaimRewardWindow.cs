@@ -116,6 +116,8 @@ public class ClaimRewardWindow : UIWindow
     /// <summary>True for what is shown without an amount.</summary>
     protected virtual bool IsPicture(Reward reward) => false;
 
+    protected virtual string Amount(Reward reward) => CommonUtils.RewardText(reward.Item.Id, reward.Count);
+
     protected virtual void OnBoxOpened() { }
 
     protected virtual void FlyHome(Reward reward, Vector2 from, float delay) =>
@@ -145,7 +147,7 @@ public class ClaimRewardWindow : UIWindow
         GetItem("Headline").Active = !hasOnlyPictures;
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
-            CommonUtils.ShowReward(card, rewards[i]);
+            CommonUtils.ShowReward(card, "Icon", "Amount", rewards[i].Item.Id, Amount(rewards[i]));
             card.Find("Amount")!.Active = !IsPicture(rewards[i]);
             card.Scale = Vector2.Zero;
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);

@@ -28,7 +28,8 @@ public sealed partial class HotelMapFinishedController : UIWindow
         if (!Answer())
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        FlyReward(GetItem("Root/RewardIcon").CanvasPosition);
+        // From the middle of the screen. The reward is granted already.
+        Gifts.Fly(map!.MapReward, map.MapRewardNum, from: default);
         // When a flight follows, the window stays until the curtain has closed, so that nothing behind it can be tapped.
         Tweens.Delay(FlightSeconds, GoOn, Node);
     }
@@ -106,9 +107,6 @@ public sealed partial class HotelMapFinishedController : UIWindow
         isAnswered = true;
         return true;
     }
-
-    // The reward is granted already.
-    private void FlyReward(Vector2 from) => Gifts.Fly(map!.MapReward, map.MapRewardNum, from);
 
     // Loads the next map while the player is reading.
     private static IEnumerator LoadMapResources(HotelWorldMapConfig row)
