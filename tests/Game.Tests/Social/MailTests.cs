@@ -3,7 +3,6 @@ using Engine.Data;
 using Game.Cards;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.Social;
 using Game.Tests.Home;
 using Game.UI;
@@ -467,7 +466,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void ALinkPromisesCoinsAndTellsHerGameWhomToThankAfterTheFifthHotelLevel()
+    public void ALinkPromisesCoinsAndTellsHerGameWhomToThankAfterTheTenthLevel()
     {
         var settings = ConfigurationController.Instance;
         ConfigurationController.Instance = settings with
@@ -490,10 +489,10 @@ public sealed class MailTests : IDisposable
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         DeepLinkPlugin.Instance.OnLinkActivated(link.Replace("invite_code=", "invite_code=7", StringComparison.Ordinal));
         Assert.StartsWith("7", StorageManager.Instance.GetStorage<StorageCommon>().InviteCode);
-        ClientMgr.Instance.PassLevel(11004, 0);
+        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, 20009);
         player.Do("wait 1");
         Assert.False(hotel.IsSentBeInvited);
-        ClientMgr.Instance.PassLevel(11005, 0);
+        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, 20010);
         player.Do("wait 1");
         Assert.True(hotel.IsSentBeInvited);
     }

@@ -126,10 +126,10 @@ public sealed partial class ClientMgr
     }
 
     /// <summary>
-    /// Rewards the friend who invited the player, once she has come far enough in the hotel. If it fails, it is tried again after
-    /// the next win.
+    /// Rewards the friend who invited the player, once she has come far enough, in the hotel or at cards. If it fails, it is
+    /// tried again after the next win.
     /// </summary>
-    private static void ThankInviter()
+    public static void ThankInviter()
     {
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         if (hotel.IsSentBeInvited)

@@ -19,6 +19,14 @@ public sealed class FriendsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.SubSystem<FaceBookSubSystem>();
+        // Players reach the hotel game only through the developer menu, so a win at cards has to count too.
+        game.AtLaunch(static () =>
+            EventDispatcher.Instance.AddEventListener<int>(EventEnum.CardPass_CardPassSuccess, static level =>
+            {
+                if (level >= ShareModel.InvitedUntil)
+                    Hotel.ClientMgr.ThankInviter();
+            })
+        );
         game.AtLaunch(static () =>
             HomeBar.ShowClubButton = static isMember =>
             {

@@ -5,6 +5,7 @@ using Engine.Platform;
 using Engine.UI;
 using Game.Ads;
 using Game.Config;
+using Game.Config.Global;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Rooms;
@@ -30,8 +31,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private const string InvitePicture = "share_invite_1";
 
-    /// <summary>The hotel level that an invited friend must win before the invitation is paid.</summary>
-    public static int InvitedUntil => HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel;
+    /// <summary>The card level that an invited friend must win before the invitation is paid.</summary>
+    public static int InvitedUntil => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardLevel;
 
     /// <summary>
     /// Only a link tells the friend's game who has invited her. The server inside the game has no address that a friend could
