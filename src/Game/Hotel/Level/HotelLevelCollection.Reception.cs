@@ -54,9 +54,9 @@ public sealed partial class HotelLevelCollection
 
     public void CheckIn()
     {
-        if (receptionGuests.Find(static guest => guest.Status == WaitCheckIn) is not { } newcomer)
+        if (receptionGuests.Find(ComesIn) is not { } newcomer)
             return;
-        newcomer.DoService();
+        floor.ShowRoomCanUse(newcomer);
         newcomer.Pose("talk");
         floor.Receptionist.Gesture("talk");
         floor.Guide(HotelGGEventTypeEnum.Checkin, newcomer.ID);

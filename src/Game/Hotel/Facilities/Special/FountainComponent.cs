@@ -17,6 +17,15 @@ public sealed class FountainComponent(HotelFloor floor, HotelComponentData data)
 
     protected override float RunTime => ServiceTime;
 
+    public override bool TryAddGuest(Guest? guest)
+    {
+        if (!base.TryAddGuest(guest))
+            return false;
+        // Drawn behind those who walk past.
+        guest!.Place(guest.Position, guest.Layer - 1);
+        return true;
+    }
+
     public override void Reset()
     {
         base.Reset();

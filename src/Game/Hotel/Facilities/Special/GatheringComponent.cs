@@ -7,7 +7,7 @@ public abstract class GatheringComponent(HotelFloor floor, HotelComponentData da
 {
     public List<Guest> GuestsList { get; } = [];
 
-    public bool TryAddGuest(Guest? guest)
+    public virtual bool TryAddGuest(Guest? guest)
     {
         if (guest?.Status != admits)
             return false;

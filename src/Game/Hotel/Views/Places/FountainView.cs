@@ -36,7 +36,8 @@ public sealed class FountainView : FacilityView
         var runs = fountain.Status == eFountainStatus.InCoolingService;
         ran += dt;
         flow = MapArt.Fade(flow, runs, dt, WaterSeconds);
-        aura.Alpha = MapArt.Fade(aura.Alpha, runs, dt, AuraSeconds);
+        // Between two levels it is off at once.
+        aura.Alpha = fountain.Status == eFountainStatus.None ? 0 : MapArt.Fade(aura.Alpha, runs, dt, AuraSeconds);
         for (var i = 0; i < water.Length; i++)
         {
             water[i].Node.Active = flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i;
