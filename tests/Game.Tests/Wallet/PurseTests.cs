@@ -58,7 +58,9 @@ public sealed class PurseTests : Scene
             UserData.Instance.CosumeRes(id, 2, new HotelBI.ItemChangeReasonArgs());
             var first = Take();
             HotelItemModel.Instance.AddItem(id, 5, new());
-            HotelItemModel.Instance.CostItem(id, 2, new());
+            // Free time is never a price.
+            if (id != ResourceId.infinity_energy)
+                HotelItemModel.Instance.CostItem(id, 2, new());
             Assert.NotEmpty(first);
             Assert.Equal(first, Take());
         }

@@ -18,7 +18,7 @@ public sealed class Arrow : Component
 
     /// <summary>
     /// Puts the arrow beside the target: LEFT points to the left, from its right side. Any other direction only puts it there.
-    /// Each call scales the arrow as the last one left it, and leaves its earlier motion running.
+    /// Each call scales the arrow as the last one left it.
     /// </summary>
     public void SetTarget(GameObject target, int dir, float scale)
     {
@@ -34,20 +34,11 @@ public sealed class Arrow : Component
             DOWN => (new Vector2(0, 1), 0f),
             _ => (default, arrow.Rotation),
         };
+        arrow.KillTweens();
         arrow.Scale *= scale;
         arrow.Rotation = turn;
         arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
-        if (away == default)
-            return;
-        var axis = away.X == 0 ? 1 : 0;
-        var near = arrow.WorldPosition[axis];
-        Tweens.Number(near, near + away[axis] * Bob, 0.5f, Shift, arrow).SetLoops(-1, backAndForth: true);
-
-        void Shift(float place)
-        {
-            var now = arrow.WorldPosition;
-            now[axis] = place;
-            arrow.WorldPosition = now;
-        }
+        if (away != default)
+            arrow.WorldTo(arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);
     }
 }
