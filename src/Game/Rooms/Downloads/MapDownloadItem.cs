@@ -9,22 +9,30 @@ public sealed class MapDownloadItem : Component
 {
     private string taskTag = "";
     private IReadOnlyList<DownloadInfo> tasks = [];
-    private Action<float>? progressCallback;
+
+    public Label TitleText => Node.Find<Label>("Text2")!;
+
+    public Slider ProgressSlider => Node.Find<Slider>("Slider")!;
+
+    public Label ProgressText => Node.Find<Label>("Slider/Fill Area/Number")!;
+
+    /// <summary>Hears the progress, from 0 to 1, each frame.</summary>
+    public Action<float>? ProgressCallback { get; set; }
 
     public void AttachTask(string tag, IReadOnlyList<DownloadInfo> files, Action<float>? callback)
     {
         taskTag = tag;
         tasks = files;
-        progressCallback = callback;
+        ProgressCallback = callback;
     }
 
     public void RefreshProgress(float progress)
     {
-        Node.Find<Slider>("Slider")!.Value = progress;
-        Node.Find<Label>("Slider/Fill Area/Number")!.Text = $"{(int)(progress * 100)}/100";
+        ProgressSlider.Value = progress;
+        ProgressText.Text = $"{(int)(progress * 100)}/100";
         try
         {
-            progressCallback?.Invoke(progress);
+            ProgressCallback?.Invoke(progress);
         }
         catch (Exception error)
         {
