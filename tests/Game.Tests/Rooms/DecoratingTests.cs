@@ -63,8 +63,12 @@ public sealed class DecoratingTests : IDisposable
         player.Kill();
         Assert.Equal((true, 3), (Lobby.NeedClean, Stars));
 
+        // A sweep also counts for the hotel's reputation, where that is switched on.
+        var reputation = HotelReputationModel.Instance;
+        reputation.StorageHotel.IsReputationUnlock = true;
         player.Do("wait-for CleanButton\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\nwait 7\nkey Escape\nwait 2");
         Assert.Equal((false, 2), (Lobby.NeedClean, Stars));
+        Assert.Equal(Lobby.Data.RoomConfig.Item_Exp, reputation.GetMapTotalExp(Lobby.Data.MapId));
         AssertWaits();
     }
 

@@ -94,6 +94,7 @@ public sealed partial class UIDecorationMainController
         RoomManager.Instance.ExecuteClean(() =>
         {
             Purchases.PayForClean(room);
+            CleanAddReputation(room);
             isClean = true;
         });
         yield return Wait.Until(() => isClean);
