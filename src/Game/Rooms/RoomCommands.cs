@@ -22,35 +22,26 @@ internal static class RoomCommands
     private static Room Here => Rooms.CurrentInRoom ?? throw new FormatException("No room is on screen.");
 
     public static IEnumerable<DebugCfg> All() =>
-        [.. Unlocking, .. Commands.Select(static command => command with { ClosesMenu = true, NeedsHome = true })];
+        [.. Anywhere, .. Commands.Select(static command => command with { ClosesMenu = true, NeedsHome = true })];
 
     // These work anywhere.
-    private static DebugCfg[] Unlocking => [new("Unlock the next room", static (_, _) =>
+    private static DebugCfg[] Anywhere =>
+        [
+            // The name, then what it does.
+            new("Unlock the next room", static (_, _) =>
             {
                 CheckForMore(Rooms.CurrentMaxUnlockRoom + 1);
                 Unlock(Rooms.CurrentMaxUnlockRoom + 1);
-            }), new("Unlock a room\nnumber", static (number, _) =>
+            }),
+            new("Unlock a room\nnumber", static (number, _) =>
             {
                 CheckForMore(Rooms.CurrentMaxUnlockRoom);
                 if (int.TryParse(number, out var roomId))
                     Unlock(roomId);
-            })];
-
-    private static DebugCfg[] Commands =>
-        [
-            new("Go to room\nnumber, from 1", static (number, _) =>
-                GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))
-            ),
+            }),
             new("Unlock and enter a room\nnumber, in either field", static (first, second) =>
                 Enter(Number(second.Length > 0 ? second : first))
             ),
-            new("Furnish room\nplaces (all), design 1-3 (free)", static (places, design) =>
-                Furnish(Number(places, Here.NodeCount), Number(design, 0, most: 3))
-            ),
-            new("Furnish all but one", static (_, _) => Furnish(Here.NodeCount - 1, 0)),
-            new("Reset room", static (_, _) => Change(static id => RoomsPast.Reset(id))),
-            new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
-            new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
             new("Announce the room complete\nto those who listen", static (_, _) =>
             {
                 if (Rooms.CurrentInRoom is { } room)
@@ -60,11 +51,27 @@ internal static class RoomCommands
             new("Give the falling blossoms\nno room shows them", static (_, _) =>
                 EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, Blossoms)
             ),
+            new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
+            new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Version(version))),
+            new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Version(version))),
+        ];
+
+    private static DebugCfg[] Commands =>
+        [
+            new("Go to room\nnumber, from 1", static (number, _) =>
+                GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))
+            ),
+            new("Furnish room\nplaces (all), design 1-3 (free)", static (places, design) =>
+                Furnish(Number(places, Here.NodeCount), Number(design, 0, most: 3))
+            ),
+            new("Furnish all but one", static (_, _) => Furnish(Here.NodeCount - 1, 0)),
+            new("Reset room", static (_, _) => Change(static id => RoomsPast.Reset(id))),
+            new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
+            new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
             new("Show or hide the places' ids\non the panel of designs", static (_, _) =>
                 Common.GlobalData.g_ShowId = !Common.GlobalData.g_ShowId
             ),
             new("Give the sweep's experience", static (_, _) => Decorating.UIDecorationMainController.CleanAddReputation(Here)),
-            new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
             new("Photograph the room", static (_, _) => Rooms.CaptureRoom()),
             new("Sample room", static (_, _) => VisitSample()),
             new("Post card room", static (_, _) =>
@@ -83,8 +90,6 @@ internal static class RoomCommands
             new("Recheck", static (_, _) => WorldCheckModel.Instance.RestartCheck()),
             new("Run one home check\nname", static (name, _) => WorldCheckModel.Instance.RunStep(name)),
             new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
-            new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Version(version))),
-            new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Version(version))),
         ];
 
     private static void GiveDesign(int id)
@@ -130,7 +135,8 @@ internal static class RoomCommands
         Rooms.ClearAllRoomsCache();
         HomeConfigModel.Instance.DebugSwitchHomeConfigVersion(version);
         Rooms.Init();
-        GoTo(1);
+        if (SceneFsm.mInstance.IsAtHome)
+            GoTo(1);
     }
 
     private static void GoTo(int roomId)
@@ -183,12 +189,19 @@ internal static class RoomCommands
                 RoomsPast.Arrive(id + 1);
         });
 
-    private static void SwitchTables(int version) =>
-        Change(_ =>
+    private static void SwitchTables(int version)
+    {
+        if (Rooms.CurrentInRoom is null)
+            Switch();
+        else
+            Change(_ => Switch());
+
+        void Switch()
         {
             HomeConfigModel.Instance.DebugSwitchHomeConfigVersion(version);
             Rooms.Init();
-        });
+        }
+    }
 
     // The room is left, changed in the save, and entered anew.
     private static void Change(Action<int> change)

@@ -88,6 +88,28 @@ public sealed class DeveloperMenuTests : Scene
     }
 
     [Theory]
+    [InlineData(SceneType.CardPass)]
+    [InlineData(SceneType.HotelGame)]
+    public void RoomsAreResetAndEnteredOutOfALevel(SceneType level)
+    {
+        StartAsDeveloper();
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        Host.Step(5);
+        if (level == SceneType.CardPass)
+            LevelSamples.Open("20031");
+        else
+            Game.Hotel.HotelLevelStarter.Start(11005, []);
+        Host.Step(5);
+        DebugModel.Run(Model.Find("Reset all rooms").Single(), " 9 ", "");
+        Host.Step(2);
+        Assert.Equal(level, SceneFsm.mInstance.GetCurrSceneType());
+        DebugModel.Run(Model.Find("Unlock and enter a room").Single(), "3", "2");
+        Host.Step(8);
+        Assert.Equal((SceneType.Home, 2), (SceneFsm.mInstance.GetCurrSceneType(), RoomManager.Instance.CurrentInRoom?.Id));
+        Assert.Empty(Lines);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AMissingRoomIsUnlockedWhenItsDownloadEnds(bool lineBreaks)
