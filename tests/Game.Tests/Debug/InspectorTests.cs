@@ -160,6 +160,16 @@ public sealed class InspectorTests
     }
 
     [Fact]
+    public void APartOfAStructIsEditedInItsList()
+    {
+        List<Vector2> places = [Vector2.Zero];
+        root = places;
+        Do("r Fold");
+        Do("r.0.X Field", "7");
+        Assert.Equal(7, places[0].X);
+    }
+
+    [Fact]
     public void ListsAndArraysAreResized()
     {
         (object Before, string Size, object After)[] cases =

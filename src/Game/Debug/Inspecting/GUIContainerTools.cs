@@ -148,7 +148,8 @@ public static class GUIContainerTools
 
             void Replace(object? edited)
             {
-                if (!ReferenceEquals(edited, value))
+                // A struct is a copy, also when only a part of it was edited.
+                if (edited is ValueType || !ReferenceEquals(edited, value))
                     Parser.Set(Dict, key, edited);
             }
         }

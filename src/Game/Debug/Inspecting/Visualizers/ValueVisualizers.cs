@@ -80,8 +80,10 @@ public sealed class TimeSpanVisualizer : VisualizerBase
 
 public sealed class DateTimeVisualizer : VisualizerBase
 {
+    public static readonly DateTime CTIME_BEGIN = DateTime.UnixEpoch;
+
     public static string ToUnixTimestampString(DateTime time) =>
-        time.ToUniversalTime() - DateTime.UnixEpoch is { Ticks: >= 0 } since
+        time.ToUniversalTime() - CTIME_BEGIN is { Ticks: >= 0 } since
             ? $"{(long)since.TotalSeconds}"
             : "[Bad date: Under 1970 UTC]";
 
@@ -114,6 +116,8 @@ public sealed class DateTimeVisualizer : VisualizerBase
 
 public sealed class UnixTimeStampVisualizer : VisualizerBase
 {
+    public static readonly DateTime CTIME_BEGIN = DateTime.UnixEpoch;
+
     public override string GetLabelPostfix(Inspector inspector, object? data, Type? type) =>
         $" [{Engine.Host.Zone.StandardName}]";
 
@@ -122,7 +126,7 @@ public sealed class UnixTimeStampVisualizer : VisualizerBase
     public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
         Tell(
             TimeZoneInfo
-                .ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds((int)data!), Engine.Host.Zone)
+                .ConvertTimeFromUtc(CTIME_BEGIN.AddSeconds((int)data!), Engine.Host.Zone)
                 .ToString(CultureInfo.InvariantCulture)
         );
 
