@@ -1,7 +1,6 @@
 namespace Game.Debug;
 
-// Options of features that are gone. Their buttons only close the console, or say that nothing stands behind them; the values are
-// kept and not used.
+// Options of features that are gone. Their buttons close the console or do nothing; the values are kept and not used.
 public sealed partial class DebugOptions
 {
     [Option(categoryCurrency, "Key count")]
@@ -29,7 +28,7 @@ public sealed partial class DebugOptions
     public void OpenQuitWindow() { }
 
     [Option(categoryUI, "Statistics test")]
-    public void Debug111() => Refuse();
+    public void Debug111() { }
 
     [Option(categoryUI, "Notice of no network", Closes = true)]
     public void showNetworkLess() { }
@@ -41,16 +40,14 @@ public sealed partial class DebugOptions
     public void UnlocalCurrentMapLevel() { }
 
     [Option(categoryFunction, "Reset the starter pack")]
-    public void StarterPackReset() => Refuse();
+    public void StarterPackReset() { }
 
     [Option(categoryFunction, "Jump to a cooking level, level id", Sort = 4, Closes = true)]
     public void JumpCooking() { }
 
     [Option(categoryProperty, "Renew the daily tasks")]
-    public void refreshDailyTask() => Refuse();
+    public void refreshDailyTask() { }
 
     [Option(categoryProperty, "Finish all daily tasks")]
-    public void finishAllDailyTask() => Refuse();
-
-    private static void Refuse() => throw new FormatException("Nothing stands behind this option; try the developer menu (F1).");
+    public void finishAllDailyTask() { }
 }
