@@ -12,17 +12,6 @@ public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
 {
     private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
 
-    // In the order of PrefabName.
-    private static readonly string[] Cards =
-    [
-        "ShopItemBig",
-        "ShopItemSmall",
-        "ShopItemExpand",
-        "BigCard",
-        "ShopItemLimitPurchase",
-        "ShopItemGift",
-    ];
-
     private readonly Dictionary<PrefabName, GameObject?> PreloadPrefabs = [];
 
     public enum PrefabName
@@ -51,6 +40,6 @@ public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
     public void PreloadAsset()
     {
         foreach (var name in Enum.GetValues<PrefabName>())
-            PreloadPrefabs[name] = ResourcesManager.Instance.LoadResource<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
+            PreloadPrefabs[name] = ResourcesManager.Instance.LoadResource<GameObject>($"UI/Home/{name}");
     }
 }
