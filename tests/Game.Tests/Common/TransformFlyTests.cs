@@ -67,15 +67,19 @@ public sealed class TransformFlyTests : Scene
     }
 
     [Fact]
-    public void WhatElseMovesANodeEndsWithItsFlight()
+    public void WhatElseMovesANodeStopsWithItsFlightAndCanGoOn()
     {
         FlyUnit.Start(default, Vector2.One, default, parent, 0.2f, 0, () => landed.Add(1));
         Host.Step(0.1f);
         parent.KillTweens();
-        parent.RotateTo(90, 5);
-        Host.Step(0.5f);
+        var turn = parent.RotateTo(90, 1);
+        Host.Step(1.5f);
         Assert.Equal([1], landed);
-        Assert.Equal((Vector2.One, false), (parent.WorldPosition, parent.HasTweens()));
+        Assert.Equal(Vector2.One, parent.WorldPosition);
+        Assert.InRange(parent.Rotation, 1, 45);
+        turn.Paused = false;
+        Host.Step(1);
+        Assert.Equal(90, parent.Rotation);
     }
 
     [Fact]

@@ -63,8 +63,8 @@ public static class FlyUnit
         }
         if (!node)
             yield break;
-        // What else moved it on the way ends with the flight.
-        node.KillTweens();
+        // What else moved it on the way stops with the flight.
+        node.PauseTweens();
         callback?.Invoke();
     }
 }

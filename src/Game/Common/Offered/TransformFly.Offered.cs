@@ -116,7 +116,7 @@ public static partial class TransformFly
     public static IEnumerator DelayCall<T>(float delay, Action<T>? action, T param1)
     {
         if (delay >= 0)
-            yield return Wait.Seconds(delay);
+            yield return delay > 0 ? Wait.Seconds(delay) : null;
         action?.Invoke(param1);
     }
 

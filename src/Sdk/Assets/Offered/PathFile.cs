@@ -11,6 +11,9 @@ public sealed class PathFile
 
     public Dictionary<string, ResProp> DicPathFile { get; } = [];
 
+    /// <summary>Room for a partner's own names; the game neither fills nor reads it.</summary>
+    public Dictionary<string, string> DicPathFileOther { get; } = [];
+
     /// <summary>Adds the entries of a table written as JSON; one that is already there is replaced.</summary>
     public void Merge(string json)
     {
