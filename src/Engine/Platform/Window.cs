@@ -67,8 +67,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         NativeMemory.ReturnLargeBlocks();
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title);
-        // The game needs neither the screen saver nor the compositor switched off.
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // The game does not need the compositor switched off.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         // A click from another window into this one is meant for what lies under the mouse, too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
@@ -279,6 +278,11 @@ public sealed unsafe partial class Window : IDisposable
         var now = hasShownPicture && (isGone || isCovered);
         if (Host.IsPaused == now)
             return;
+        // The screen stays awake while the player thinks, but not for a game that nobody sees.
+        if (now)
+            SDL_EnableScreenSaver();
+        else
+            SDL_DisableScreenSaver();
         Sound.Pause(now);
         Host.Pause(now);
         wholePictures = 1;
