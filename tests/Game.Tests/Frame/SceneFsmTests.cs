@@ -47,6 +47,10 @@ public sealed class SceneFsmTests : Scene
         Host.Step(0.2f);
         Assert.Equal(6, log.Count);
         Assert.Equal(SceneType.Chapter, Scenes.GetCurrSceneType());
+
+        Scenes.ChangeScene(SceneType.Home, null);
+        Host.Step(0.2f);
+        Assert.Contains("+home ", log);
     }
 
     [Fact]

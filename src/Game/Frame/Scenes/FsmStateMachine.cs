@@ -14,7 +14,7 @@ public sealed partial class FsmStateMachine<T>(T owner)
     public FsmState<T>? GetPreviousState() => previousState;
 
     /// <summary>Enters the first state without leaving any.</summary>
-    public void InitCurrentState(FsmState<T>? state, params object[] args)
+    public void InitCurrentState(FsmState<T>? state, params object[]? args)
     {
         if (state is null)
         {
@@ -25,7 +25,7 @@ public sealed partial class FsmStateMachine<T>(T owner)
     }
 
     /// <summary>Leaves the current state and enters another. Refused while a change runs.</summary>
-    public void ChangeState(FsmState<T>? state, params object[] args)
+    public void ChangeState(FsmState<T>? state, params object[]? args)
     {
         if (state is null || mIsChangingState)
         {
@@ -48,11 +48,11 @@ public sealed partial class FsmStateMachine<T>(T owner)
 
     public void FsmUpdate(float dt) => mCurrentState?.Update(dt);
 
-    private void Enter(FsmState<T> state, object[] args)
+    private void Enter(FsmState<T> state, object[]? args)
     {
         mCurrentState = state;
         state.mTarget = owner;
-        state.Enter(args);
+        state.Enter(args ?? []);
     }
 
     private void Guard(Action step)

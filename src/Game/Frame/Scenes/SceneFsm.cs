@@ -40,7 +40,7 @@ public sealed class SceneFsm : Component
     }
 
     /// <summary>Switches without a curtain. The arguments go to the new state as they are.</summary>
-    public void ChangeScene(SceneType type, params object[] args)
+    public void ChangeScene(SceneType type, params object[]? args)
     {
         Log.Info($"Change Scene:{type}");
         if (CanEnter(type))
@@ -75,7 +75,7 @@ public sealed class SceneFsm : Component
     }
 
     // Waits a few frames between the heavy steps, so that the old screen disappears and the new one is drawn.
-    internal IEnumerator Switch(SceneType type, object[] args)
+    internal IEnumerator Switch(SceneType type, object[]? args)
     {
         yield return null;
         yield return null;

@@ -35,7 +35,7 @@ public sealed partial class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     public void Prepare() => NormalCurtain.Prepare();
 
     /// <summary>Changes the scene behind the wave curtain.</summary>
-    public void OpenCutSceneWithPreload(SceneType sceneType, params object[] changeSceneObjects) =>
+    public void OpenCutSceneWithPreload(SceneType sceneType, params object[]? changeSceneObjects) =>
         OpenCutSceneWithPreload(CutSceneType.Normal, sceneType, null, changeSceneObjects);
 
     /// <summary>Changes the scene behind a curtain, and loads the new one's windows while it closes.</summary>
@@ -43,7 +43,7 @@ public sealed partial class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         CutSceneType cutSceneType,
         SceneType sceneType,
         Action? onChangeScene = null,
-        params object[] changeSceneObjects
+        params object[]? changeSceneObjects
     )
     {
         if (cutSceneType == CutSceneType.Ship)

@@ -15,7 +15,7 @@ public static class SceneCurtains
         Action? onEnd = null,
         int mapId = -1,
         CutSceneCtrl.CutSceneType curtain = CutSceneCtrl.CutSceneType.Normal,
-        params object[] args
+        params object[]? args
     )
     {
         if (scenes.CanEnter(type))
