@@ -200,6 +200,11 @@ public class UtilsTests : SaveFixture
         }
     }
 
+    private sealed class Unreadable
+    {
+        public override string ToString() => throw new InvalidOperationException("broken");
+    }
+
     private sealed class Machine(string id, string system) : DeviceFacts
     {
         public override string UniqueIdentifier => id;
@@ -268,6 +273,9 @@ public class UtilsTests : SaveFixture
         DebugUtil.ThrowException("{0} {1}", "one too few");
         DebugUtil.LogWarning((object?)null);
         DebugUtil.LogError(7);
-        Assert.Equal(["fails", "{0} {1}", "", "7"], Lines);
+        DebugUtil.LogError((string)null!, 1);
+        DebugUtil.LogError("{0}", new Unreadable());
+        DebugUtil.LogError(new Unreadable());
+        Assert.Equal(["fails", "{0} {1}", "", "7", "", "{0}", ""], Lines);
     }
 }

@@ -14,15 +14,15 @@ public static class DebugUtil
 
     public static void Log(string str, params ReadOnlySpan<object?> args) => Engine.Log.Info(Format(str, args));
 
-    public static void Log(object? obj, params ReadOnlySpan<object?> args) => Log(obj?.ToString() ?? "", args);
+    public static void Log(object? obj, params ReadOnlySpan<object?> args) => Engine.Log.Info(Format(obj, args));
 
     public static void LogWarning(string str, params ReadOnlySpan<object?> args) => Engine.Log.Warning(Format(str, args));
 
-    public static void LogWarning(object? obj, params ReadOnlySpan<object?> args) => LogWarning(obj?.ToString() ?? "", args);
+    public static void LogWarning(object? obj, params ReadOnlySpan<object?> args) => Engine.Log.Warning(Format(obj, args));
 
     public static void LogError(string str, params ReadOnlySpan<object?> args) => Engine.Log.Error(Format(str, args));
 
-    public static void LogError(object? obj, params ReadOnlySpan<object?> args) => LogError(obj?.ToString() ?? "", args);
+    public static void LogError(object? obj, params ReadOnlySpan<object?> args) => Engine.Log.Error(Format(obj, args));
 
     /// <summary>Named after green, as the next two after purple and yellow; the log has no colours.</summary>
     public static void LogG(string str, string caller = "") => Log("{0} {1}", caller, str);
@@ -50,15 +50,16 @@ public static class DebugUtil
     public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>
         Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + Format(str, args);
 
-    private static string Format(string str, ReadOnlySpan<object?> args)
+    /// <summary>Never fails: the text stands alone when the arguments do not fit, and what has no text is left out.</summary>
+    private static string Format(object? obj, ReadOnlySpan<object?> args)
     {
-        if (args.IsEmpty)
-            return str;
+        var str = "";
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, str, args);
+            str = obj?.ToString() ?? "";
+            return args.IsEmpty ? str : string.Format(CultureInfo.InvariantCulture, str, args);
         }
-        catch (FormatException)
+        catch (Exception)
         {
             return str;
         }
