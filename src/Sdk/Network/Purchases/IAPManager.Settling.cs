@@ -85,7 +85,9 @@ public sealed partial class IAPManager
 
     private void OnVerified(Product product, UnfulfilledPayment payment, Payment verified)
     {
-        Step(IapStep.Verify, verified.IsDuplicate ? "duplicate" : "success", payment);
+        var outcome = verified.IsDuplicate ? "duplicate" : "success";
+        Log.Info($"IAPManager: verify purchase {outcome} productId = {payment.ProductId} paymentId = {payment.PaymentId}");
+        Step(IapStep.Verify, outcome, payment);
         StorageManager.Instance.InOneWrite(() =>
         {
             payment.Status = PaymentStatus.VERIFIED;
