@@ -184,6 +184,7 @@ public sealed class HotelWalletTests : HotelScene
     {
         Energy.SetEnergy(3);
         Energy.StorageAutoAddEnergyTime(clock);
+        HotelWallets.Open();
         Host.Step(0.1f);
         Clock.Skip(minutes: 10);
         Host.Step(0.1f);

@@ -91,7 +91,7 @@ internal static class HotelWallets
         Diamonds.SetDiamondNumber(Filled(ResourceId.Diamond, Diamonds.DiamondNumber(), settings.GemInitialAmount));
         Coins.SetCoinByWorldId(HotelConst.InitWorldId, Filled(ResourceId.Coin, coins, settings.CoinInitialAmount));
         Energy.SetEnergy(Filled(ResourceId.Energy, Energy.EnergyNumber(), settings.MaxUserEnergy));
-        if (Saved.LastAddEnergyTime <= 0)
+        if (isNew && Saved.LastAddEnergyTime <= 0)
             Energy.StorageAutoAddEnergyTime(Utils.GetTimeStamp());
         var endless = TakeCounter(ResourceId.infinity_energy) ?? 0;
         if (endless > 0)

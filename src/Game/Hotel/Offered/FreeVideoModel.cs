@@ -56,7 +56,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
     {
         if (RestStart > Utils.GetTimeStampSeconds())
             RestStart = Utils.GetTimeStampSeconds();
-        if (InCD || WatchFreeRVCount == 0 || LastWatchFreeRVCount > 0)
+        if (InCD || LastWatchFreeRVCount > 0)
             return;
         WatchFreeRVCount = 0;
         EventDispatcher.Queue(UpdateEvent);

@@ -125,11 +125,11 @@ public sealed partial class HotelUpgradeItem
 
     public void ResetWatchRVTimes() => saved.WatchRvTimes = 0;
 
-    /// <summary>Leaves ten seconds of the running upgrade.</summary>
+    /// <summary>Leaves ten seconds of the running upgrade, also when its time is up during a level.</summary>
     public void DEBUG_timeover()
     {
-        if (Lasttime != 0)
-            saved.Lasttime -= (long)SecondsLeft - 10;
+        if (Lasttime != 0 && Config is { } row)
+            saved.Lasttime -= (long)(row.DeliveryTime - (Utils.GetTimeStampSeconds() - Lasttime) - 10);
     }
 
     /// <summary>A clock that was set back starts the wait anew, but never makes it longer.</summary>
