@@ -25,6 +25,9 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     public HotelItemData? ItemOnTable { get; private set; }
 
+    /// <summary>True for a while after each service: hearts rise over the table.</summary>
+    public bool HasHearts { get; private set; }
+
     public Guest? CurServiceGuest => Lovers.Find(IsCalling);
 
     public bool IsNeedServiceNow => CurServiceGuest is not null;
@@ -83,9 +86,11 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
         PlayServiceDoneEffect();
     }
 
-    /// <summary>Hearts rise over both for a while.</summary>
+    /// <summary>Hearts rise over the table and both guests for a while.</summary>
     public void PlayServiceDoneEffect()
     {
+        HasHearts = true;
+        Floor.Clock.After(HeartsTime, () => HasHearts = false);
         foreach (var lover in Lovers)
         {
             lover.SetLoverEffect(true);
@@ -156,6 +161,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
         Lovers.Clear();
         served = null;
         ItemOnTable = null;
+        HasHearts = false;
         foreach (var seat in new[] { eScenePointType.LoverPoint1, eScenePointType.LoverPoint2 }.Where(Floor.Layout.HasKeyPoint))
             LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
     }

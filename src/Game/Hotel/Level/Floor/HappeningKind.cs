@@ -51,7 +51,7 @@ public enum HappeningKind
     /// <summary>The voice of the avatar Name: happy when Amount is 1, else a sigh.</summary>
     Voice,
 
-    /// <summary>The sound of staff at work begins (Amount 1) or ends.</summary>
+    /// <summary>The sound of staff at work at Where begins (Amount 1) or ends.</summary>
     WorkNoise,
 
     /// <summary>A short vibration, stronger when Amount is 1.</summary>

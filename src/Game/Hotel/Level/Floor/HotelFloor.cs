@@ -13,7 +13,7 @@ public sealed partial class HotelFloor
     private readonly Dictionary<(int From, int To), IReadOnlyList<PointNode>?> paths = [];
     private readonly List<Guest> walkers = [];
     private readonly List<HotelVehicle> rolling = [];
-    private bool wasNoisy;
+    private readonly HashSet<HotelBaseComponent> noisy = [];
 
     public HotelFloor(MapCfgSet tables, MapLayout layout, HotelGlobalConfig settings, IHotelHost host, int seed)
     {
@@ -200,14 +200,12 @@ public sealed partial class HotelFloor
 
     internal void UpdateWorkNoise()
     {
-        var now =
-            !IsPause
-            && HotelComponents.Exists(static facility =>
-                facility is { IsWorking: true, IsPause: false, Worker: not null, ShowsTimer: true }
-            );
-        if (now == wasNoisy)
-            return;
-        wasNoisy = now;
-        Tell(new(HappeningKind.WorkNoise, Amount: now ? 1 : 0));
+        foreach (var facility in HotelComponents)
+        {
+            var isHeard = !IsPause && facility is { IsWorking: true, IsPause: false, Worker: not null, ShowsTimer: true };
+            var hasChanged = isHeard ? noisy.Add(facility) : noisy.Remove(facility);
+            if (hasChanged)
+                Tell(new(HappeningKind.WorkNoise, Where: facility, Amount: isHeard ? 1 : 0));
+        }
     }
 }

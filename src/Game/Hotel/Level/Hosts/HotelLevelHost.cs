@@ -235,7 +235,6 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         Events.RemoveAll();
         Level.CleanLevel();
-        sounds.EndWork();
     }
 
     private static Vector3 PlaceOf(Guest guest) =>

@@ -7,12 +7,11 @@ namespace Game.Hotel;
 /// <summary>Plays the sounds and vibrations for what happens on a floor.</summary>
 internal sealed class HotelSounds
 {
-    private const float WorkFades = 0.05f;
     private const float EndFades = 0.5f;
 
     private static readonly string[] Ends = ["sfx_ui_Failed", "sfx_Level_Yeah", "sfx_Level_Failed"];
 
-    private int workNoise = -1;
+    private readonly Dictionary<HotelBaseComponent, int> workNoises = [];
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -30,19 +29,17 @@ internal sealed class HotelSounds
                 ):
                 Audio.PlaySound(happening.Amount == 1 ? voice.HappySound : voice.AngrySound);
                 break;
+            case HappeningKind.WorkNoise when happening.Amount == 1:
+                workNoises[happening.Where!] = Audio.PlaySound("sfx_Level_Make", loop: true);
+                break;
             case HappeningKind.WorkNoise:
-                // It goes on unheard while nobody works: each order is heard with another part of it.
-                if (happening.Amount == 1 && Audio.GetSoundAudio(workNoise) is null)
-                    workNoise = Audio.PlaySound("sfx_Level_Make", loop: true);
-                Audio.GetSoundAudio(workNoise)?.SetVolume(happening.Amount, WorkFades);
+                Audio.StopSoundById(workNoises[happening.Where!]);
                 break;
             case HappeningKind.Haptic:
                 HapticsManager.Haptics(happening.Amount == 1 ? HapticTypes.Medium : HapticTypes.Light);
                 break;
         }
     }
-
-    public void EndWork() => Audio.StopSoundById(workNoise);
 
     /// <summary>Music and effects wait while a second chance is offered.</summary>
     public static void Wait() => Audio.PauseAll();

@@ -27,7 +27,7 @@ public sealed class LoverView : FacilityView
     protected override void Show(float dt)
     {
         var table = (LoverComponent)Facility!;
-        hearts.Rate = dt > 0 && table.Lovers.Exists(static lover => lover.IsInLove) ? HeartsPerSecond : 0;
+        hearts.Rate = dt > 0 && table.HasHearts ? HeartsPerSecond : 0;
         if (ReferenceEquals(served, table.ItemOnTable))
             return;
         served = table.ItemOnTable;
