@@ -123,8 +123,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         envelope.Common = new()
         {
             CurrentDiamond = (ulong)hotel.DiamondData.GetValue(),
-            // The tables must be read to know which world's coins these are.
-            CurrentCoin = SceneFsm.mInstance && SceneFsm.mInstance.ClientInited ? (ulong)HotelCoinModel.Instance.CoinNumber() : 0,
+            CurrentCoin = (ulong)HotelCoinModel.Instance.CoinNumber(),
             CurrentEnergy = (ulong)hotel.EnergyData.GetValue(),
             MaxLevelId = (uint)hotel.MaxLevel,
             MaxMapId = (uint)HotelUtils.GetMapIdByLevelId(hotel.MaxLevel),

@@ -83,6 +83,8 @@ public sealed partial class StatisticsTests : Scene
         Tell("b");
         StorageManager.Instance.Reload();
         StorageManager.Instance.GetStorage<StorageHotel>().MaxLevel = 11004;
+        SceneFsm.mInstance.ClientInited = false;
+        HotelCoinModel.Instance.SetCoin(70);
         Tell("c");
         foreach (var expected in new[] { ("ca", "a"), ("cab", "ab"), ("cab", "abc") })
         {
@@ -97,7 +99,11 @@ public sealed partial class StatisticsTests : Scene
         }
         Assert.Equal("ITEM_WILD", cards[0].ItemChange.Item);
         Assert.True(
-            hotel[0] is { ItemChange: { Item: "ITEM_COIN", Amount: -50, Current: 120 }, Common: { MaxMapId: 11, Upgrade: "" } }
+            hotel[0]
+                is {
+                    ItemChange: { Item: "ITEM_COIN", Amount: -50, Current: 120 },
+                    Common: { CurrentCoin: 70, MaxMapId: 11, Upgrade: "" }
+                }
         );
 
         static void Tell(string mark)
