@@ -6,6 +6,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Hotel;
 using Game.UI;
+using Sdk.Storage;
 using static Game.Hotel.HotelGGEventTypeEnum;
 using static Game.Tests.Hotel.Facilities;
 using static Game.Tests.Hotel.Goods;
@@ -77,22 +78,24 @@ public class LevelLessonTests : HotelScene
     [Fact]
     public void TheMaskCoversThePauseButtonAndALessonThatIsLeftTakesItsGiftBack()
     {
-        Teach(
-            new HotelGGStep
-            {
-                HasMask = true,
-                FinishType = (int)TouchHole,
-                ActionType1 = (int)Act.FreeItem,
-                ActionParm1 = $"{BoosterItems.Sweets}",
-            }
-        );
-        Begin(11001);
+        BeginWithGift();
         Pupil.Tap(GuideBox.Of(ClientMgr.Instance.HotelGameUIController!.PauseBtn).Middle);
         Host.Step(0.3f);
         Assert.Equal((true, false, 1), (Lessons.IsRunning, Level.IsPause, Owned(BoosterItems.Sweets)));
         Level.Quit();
         Host.Step(0.5f);
         Assert.Equal((false, null, 0), (Lessons.IsRunning, HotelLessonWindow.I, Owned(BoosterItems.Sweets)));
+    }
+
+    [Fact]
+    public void ALessonThatAnotherSaveEndsTakesNothingFromThatSave()
+    {
+        BeginWithGift();
+        HotelItemModel.Instance.SetItemNumber(BoosterItems.Sweets, 5);
+        var other = new Protocol.Profile { Json = StorageManager.Instance.ToJson(), Version = 9 };
+        StorageManager.Instance.ResolveProfileConfict(other, useServer: true);
+        Host.Step(0.3f);
+        Assert.Equal((false, 5), (Lessons.IsRunning, Owned(BoosterItems.Sweets)));
     }
 
     [Fact]
@@ -183,6 +186,20 @@ public class LevelLessonTests : HotelScene
         tables.InitConfig("""{"group": [{"Id": 1, "TriggerType": 1, "TriggerValue1": "11001"}], "step": []}""");
         Array.ForEach(steps, static step => step.GroupId = 1);
         tables.GuideSteps.AddRange(steps);
+    }
+
+    private static void BeginWithGift()
+    {
+        Teach(
+            new HotelGGStep
+            {
+                HasMask = true,
+                FinishType = (int)TouchHole,
+                ActionType1 = (int)Act.FreeItem,
+                ActionParm1 = $"{BoosterItems.Sweets}",
+            }
+        );
+        Begin(11001);
     }
 
     // The lesson begins some frames after its level.

@@ -102,7 +102,6 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     /// <summary>Stops the lesson, which is not learned yet. The level stays as it is.</summary>
     public void Reset()
     {
-        GuideStepExecutor?.TakeGiftBack();
         Stop();
         waiting.Clear();
     }
@@ -110,6 +109,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     /// <summary>Called at the end of the level. With <paramref name="need"/>, its last lesson will be given again.</summary>
     public void RollBack(bool need)
     {
+        if (need)
+            GuideStepExecutor?.TakeGiftBack();
         Reset();
         if (need && rollBackGroupID > 0)
             ClearGameGuide(rollBackGroupID);
@@ -208,7 +209,6 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
             LevelCollection?.Resume();
         MakePause = false;
         LevelCollection?.ResumeTime();
-        LevelCollection?.HideRepeatLike();
         // A guest of the lesson that was never told to order would stay for ever.
         LevelCollection
             ?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow)
