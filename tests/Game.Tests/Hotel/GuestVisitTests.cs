@@ -241,6 +241,20 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
+    public void AServiceTakesOneAtATimeAlsoOfGuestsSentThere()
+    {
+        Guests(2);
+        Start();
+        Until(() => Floor.AllGuestsInMap.Count == 2);
+        var guests = Floor.AllGuestsInMap.ToArray();
+        foreach (var guest in guests)
+            Level.OnGuestArrivedSpecialService(TaxiStand, guest);
+        Assert.Equal([true, false], guests.Select(static guest => guest.Status == CallFeatureService));
+        Level.OnGuestExitSpecialService(TaxiStand, guests[0]);
+        Assert.Equal((CallFeatureService, true), (guests[1].Status, guests[1].IsTimeStart));
+    }
+
+    [Fact]
     public void OnTheFestivalsMapEverybodyLeavesByTaxiOneAfterTheOther()
     {
         Map.Tables.Map.IsActivityMap = true;

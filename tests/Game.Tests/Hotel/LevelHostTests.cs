@@ -119,9 +119,12 @@ public class LevelHostTests : HotelScene
         Assert.Same(GuestWish.Bill.GetSprite(), picture);
         // The level has counted its own before telling it.
         Assert.Empty(Level.FaildReason);
+        // The partner also sells the second chance.
+        Hub.IsBuyingChance = true;
         EventDispatcher.Queue(EventEnum.MISS_ORDER);
         Host.Step(0.1f);
         Assert.Equal([eFaildConditionType.MissOrder], Level.FaildReason);
+        Assert.False(Level.IsOffering);
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public sealed partial class HotelComponentData(
     HotelUpgradeConfig row
 )
 {
-    public readonly ResponseAreaConfig areaCfg = area;
-    public readonly ToolsAreaConfig toolCfg = tool;
+    public ResponseAreaConfig areaCfg = area;
+    public ToolsAreaConfig toolCfg = tool;
     public readonly List<HotelItemData> output = [];
     public readonly List<HotelItemData> itemNeed = [];
     public HotelUpgradeConfig upgradeCfg = row;

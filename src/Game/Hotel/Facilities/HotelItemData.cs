@@ -6,6 +6,21 @@ namespace Game.Hotel;
 /// <summary>Goods at the level at which they are made: on a shelf, in a hand or in an order.</summary>
 public sealed record HotelItemData(ItemsConfig itemCfg, HotelUpgradeConfig? upgradeCfg, string? CombinedImage = null)
 {
+    public ItemsConfig itemCfg { get; set; } = itemCfg;
+
+    /// <summary>Another row brings its own picture.</summary>
+    public HotelUpgradeConfig? upgradeCfg
+    {
+        get;
+        set
+        {
+            field = value;
+            CombinedImage = null;
+        }
+    } = upgradeCfg;
+
+    public string? CombinedImage { get; private set; } = CombinedImage;
+
     public int Id => itemCfg.Id;
 
     public string GetImage(bool isForUI)

@@ -6,6 +6,19 @@ namespace Game.Hotel;
 /// <summary>The service of a facility, as a guest asks for it.</summary>
 public sealed partial record HotelServiceData(ToolsAreaConfig? toolsAreaConfig, HotelUpgradeConfig? upgradeCfg)
 {
+    /// <summary>Another tool brings its row at the level that the player owns.</summary>
+    public ToolsAreaConfig? toolsAreaConfig
+    {
+        get;
+        set
+        {
+            field = value;
+            upgradeCfg = ClientMgr.Instance.Floor?.GetService(Id)?.upgradeCfg;
+        }
+    } = toolsAreaConfig;
+
+    public HotelUpgradeConfig? upgradeCfg { get; private set; } = upgradeCfg;
+
     public int Id => toolsAreaConfig?.Id ?? 0;
 
     public SpecialServiceType ServiceType =>

@@ -75,14 +75,15 @@ public sealed partial class HotelLevelCollection
     {
         if (!IsStart)
             return;
-        if (IsSuccess() || GiveUpChance || (!IsOffering && !CanWinWith(GameCommonConst.C_AddCustomerCountOnce)))
+        var isOffered = IsOffering || Host.IsBuyingChance;
+        if (IsSuccess() || GiveUpChance || (!isOffered && !CanWinWith(GameCommonConst.C_AddCustomerCountOnce)))
         {
             Finish(IsSuccess());
             return;
         }
         BuyReviveReason.Add(Label(failReason.FirstOrDefault(), "main"));
         // A failure during an offer is only noted.
-        if (IsOffering)
+        if (isOffered)
             return;
         IsOffering = true;
         Pause();

@@ -58,16 +58,17 @@ public sealed partial class HotelLevelCollection
         specialServiceLists.TryAdd(serviceId, []);
         specialServiceLists[serviceId].Add(guest);
         if (specialServiceLists[serviceId].Count == 1)
-            guest.CallSpecialService();
+            guest.CallSpecialService(serviceId);
     }
 
     public void OnGuestExitSpecialService(int serviceId, Guest guest)
     {
         if (!specialServiceLists.TryGetValue(serviceId, out var line))
             return;
-        var wasInLine = line.Remove(guest);
-        if (wasInLine && line is [{ Status: GuestServiceState.None } next, ..])
-            next.CallSpecialService();
+        line.Remove(guest);
+        // The first is calling already when another one has left the line.
+        if (line is [{ Status: not GuestServiceState.CallFeatureService } next, ..])
+            next.CallSpecialService(serviceId);
     }
 
     public void OnGuestArrivedSlotQueue(Guest guest) => slotQueueGuests.Add(guest);
@@ -119,12 +120,7 @@ public sealed partial class HotelLevelCollection
         Note(Lesson.CallVendorService, guest);
     }
 
-    /// <summary>Unlike the other calls, each of these is sent to the lessons.</summary>
-    public void OnCallSlotService(Guest guest)
-    {
-        lastCalls[Lesson.CallSlotService] = guest;
-        floor.Guide(Lesson.CallSlotService);
-    }
+    public void OnCallSlotService(Guest guest) => lastCalls[Lesson.CallSlotService] = guest;
 
     public Guest? GetGoldOrderGuest() => LastCall(Lesson.GoldOrder) is { IsGoldOederNow: true } guest ? guest : null;
 

@@ -24,6 +24,8 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 
     public bool IsInTheGame => false;
 
+    public bool IsBuyingChance => false;
+
     /// <summary>The terms of a player for whom likes, smiles and matching rooms count.</summary>
     public static LevelTerms Usual(int levelId) =>
         new(levelId)

@@ -127,6 +127,7 @@ public sealed partial class Guest
         StartTime(new GuestWish(Tool: Floor.GetService(Visited.ID)), Visited.Patience);
         Gesture("signal");
         LevelCollection.OnCallSlotService(this);
+        Floor.Guide(HotelGGEventTypeEnum.CallSlotService);
     }
 
     private void DoCallSlotService()

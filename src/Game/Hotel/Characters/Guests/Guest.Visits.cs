@@ -32,10 +32,13 @@ public sealed partial class Guest
     /// <summary>Above 0 while the guest sits at the fountain and is still hot.</summary>
     public float RemainCoolingTime { get; private set; }
 
-    /// <summary>Called when it is the guest's turn at the service.</summary>
-    public void CallSpecialService()
+    /// <summary>Called when it is the guest's turn at the service of this tool.</summary>
+    public void CallSpecialService(int serviceId)
     {
         Status = State.CallFeatureService;
+        if (Floor.GetComponentByToolID(serviceId) is not HotelGuestComponent service)
+            return;
+        Visited = service;
         WaitAtVisited();
     }
 

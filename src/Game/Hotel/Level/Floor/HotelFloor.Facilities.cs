@@ -130,6 +130,8 @@ public sealed partial class HotelFloor
         {
             if (Tables.GetToolsAreaConfigById(area.ToolID) is not { } tool || Goods.Row(area.ToolID, 0) is not { } row)
                 Log.Error($"{area.HungNode} of map {Tables.Map.MapId} lacks the rows of tool {area.ToolID}.");
+            else if (Layout.Facility(area.HungNode) is null)
+                Log.Error($"Map {Tables.Map.MapId} has no place for {area.HungNode}.");
             else if (Kinds.TryGetValue((eHotelComponentType)tool.Type, out var make))
                 HotelComponents.Add(make(this, new HotelComponentData(this, area, tool, row)));
             else

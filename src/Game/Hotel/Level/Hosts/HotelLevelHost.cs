@@ -73,6 +73,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public bool IsInTheGame => Whereabouts.Instance.IsInTheGame;
 
+    public bool IsBuyingChance => Hub.IsBuyingChance;
+
     internal EventListeners Events { get; } = new();
 
     private HotelLevelCollection Level => Floor.LevelCollection;

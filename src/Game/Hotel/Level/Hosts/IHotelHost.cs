@@ -12,6 +12,9 @@ public interface IHotelHost
     /// <summary>True from the start of a level until the player has left it.</summary>
     bool IsInTheGame { get; }
 
+    /// <summary>True while a window sells a second chance, which may be another than the game's own.</summary>
+    bool IsBuyingChance { get; }
+
     /// <summary>Which level is to be played, and how.</summary>
     LevelTerms GetTerms();
 
