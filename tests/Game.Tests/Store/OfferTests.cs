@@ -259,6 +259,17 @@ public sealed class OfferTests : StoreFixture
     }
 
     [Theory]
+    [InlineData(UINameConst.StarterOfferUI, HotelSpecialOfferModel.StarterPack, false)]
+    [InlineData(UINameConst.SpecialOfferUI, Helping, true)]
+    public void PartnersOpenAHotelOffersWindowByItsType(string path, int type, bool isNamed)
+    {
+        HotelOffers.GetSpecialOfferByType(type)!.Begin();
+        var window = UIManager.Instance.OpenWindow(path, UIWindowType.PopupTip, isNamed ? [type] : [])!;
+        Buyer.Run(0.5f);
+        Assert.True(window.mIsOpen);
+    }
+
+    [Theory]
     [InlineData(1, "happy idle happy")]
     [InlineData(Helping, "happy happy happy")]
     public void OnlyAHostRestsFromCheering(int type, string clips)

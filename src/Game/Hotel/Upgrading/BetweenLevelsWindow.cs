@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.Common;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
@@ -31,7 +32,10 @@ public abstract class BetweenLevelsWindow : UIWindow
     {
         var isUsedUp = base.OnBackKey();
         if (!isUsedUp && !IsClosing)
+        {
+            AudioManager.Instance.PlaySound(Cancel);
             OnClickClose();
+        }
         return true;
     }
 

@@ -74,7 +74,9 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             var list = GetItem<ScrollView>(List);
             var place = entry.Node.SiblingIndex;
             var to = place < AtTheTop ? 1 : (entries.Count - 1 - place) / (float)entries.Count;
-            Tweens.Number(list.Normalised.Y, to, ScrollSeconds, share => list.Normalised = new Vector2(0, share), list.Node);
+            Tweens
+                .Number(list.Normalised.Y, to, ScrollSeconds, share => list.Normalised = new Vector2(0, share), list.Node)
+                .SetEase(Ease.Linear);
         }
     }
 

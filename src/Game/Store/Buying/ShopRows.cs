@@ -137,7 +137,7 @@ public static class ShopRows
                 var offer = CardShopModel.OfferOf(row);
                 return offer is null ? [] : [(CardShopModel.WildCard, offer.RewardCount)];
             case SpecialOffer:
-                var tier = HotelSpecialOfferModel.GetConfigByShopID(row.Id);
+                var tier = HotelSpecialOfferModel.Instance.GetConfigByShopID(row.Id);
                 return tier is null ? [] : tier.RewardItemList.Zip(tier.RewardItemCountList);
             default:
                 var bundle = row.HoldsBundle ? BundleOf(row) : null;

@@ -35,6 +35,14 @@ public abstract class HotelOfferWindow : OfferWindow
         stage.Add<BundleSpineController>().Init(stage.GetBelow<Engine.Animation.Character>().FirstOrDefault());
     }
 
+    // Partners give only the offer's type.
+    protected override void OnOpenWindow(object[] objs)
+    {
+        if (objs is [int type] && HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type) is { } offer)
+            objs = [offer, static (bool _) => { }];
+        base.OnOpenWindow(objs);
+    }
+
     protected override void RefreshShow(Shop row)
     {
         tier = SpecialOffer.Cfg!;

@@ -28,7 +28,7 @@ public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferMo
 
     private static List<HotelSpecialOfferConfig> Rows => HotelConfigManager.Instance.HotelSpecialOfferConfigs;
 
-    public static HotelSpecialOfferConfig? GetConfigByShopID(int shopId) => Rows.Find(row => row.ShopItemId == shopId);
+    public HotelSpecialOfferConfig? GetConfigByShopID(int shopId) => Rows.Find(row => row.ShopItemId == shopId);
 
     public void Init()
     {

@@ -17,4 +17,7 @@ public sealed class HotelStarterPackController : HotelOfferWindow
 
     protected override (GameEventType Purchase, GameEventType Close) Told =>
         (GameEventType.GameEventStarterPackPurchase, GameEventType.GameEventStarterPackClose);
+
+    protected override void OnOpenWindow(object[] objs) =>
+        base.OnOpenWindow(objs.Length > 0 ? objs : [HotelSpecialOfferModel.StarterPack]);
 }
