@@ -188,6 +188,26 @@ public class LevelHostTests : HotelScene
         Assert.Contains(EventEnum.CHANGE_ITEM_USE, Assert.Single(Lines));
     }
 
+    [Fact]
+    public void TheBusSendsTheStaffToWorkAndBringsLoveWhichCountsOnce()
+    {
+        StartLevel(HotelConst.MinLevelId);
+        Level.HotelLevelConfig.LoveProcessValue = [10, 10];
+        Level.HotelLevelConfig.LoveProcessReward = [3, 5];
+        var errands = Hub.Waiter!.WorkContainer!;
+        var tool = Hub.Floor!.HotelComponents.First(static each => each is { CType: eHotelComponentType.Tool, IsUnlock: true });
+        EventDispatcher.Queue(EventEnum.CLICK_HOTEL_COMPONENT, tool);
+        EventDispatcher.Queue(EventEnum.ADD_LOVE_VALUE, 10);
+        Level.AddLove(4);
+        Host.Step(0.1f);
+        Assert.Same(tool, Assert.Single(errands.WorkList).Target);
+        Assert.Equal((14, 3), (Level.CurLoveValue, Level.GetCurrent()));
+        Host.Step(0.1f);
+        tool.OnBtnClick();
+        Host.Step(0.1f);
+        Assert.Equal(2, errands.WorkList.Count);
+    }
+
     private static void AwaitGuest()
     {
         for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++)

@@ -23,6 +23,9 @@ public sealed partial class UIMainGroupController
     public static bool TaskOk() =>
         DailyTaskCtrl.Instance.GetDailyTaskList().Any(static task => task.CurTaskState == CardTaskState.Complete);
 
+    /// <summary>Kept for callers: no button at home shows the upgrades.</summary>
+    public void RefreshUpdateItem() { }
+
     /// <summary>A frame later the lesson on tasks, if it runs, is offered again: the buttons may have covered it.</summary>
     public static IEnumerator CheckActivityBtnGuide()
     {

@@ -151,10 +151,16 @@ public sealed partial class HotelLevelCollection
 
     public void AddLove(int value)
     {
+        if (value > 0 && MaxLoveValue > 0)
+            floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
+        CountLove(value);
+    }
+
+    private void CountLove(int value)
+    {
         if (value < 1 || MaxLoveValue < 1)
             return;
         CurLoveValue += value;
-        floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
         var marks = HotelLevelConfig.LoveProcessValue;
         // Unless each mark has its reward, the meter only fills.
         if (marks.Count != HotelLevelConfig.LoveProcessReward.Count)

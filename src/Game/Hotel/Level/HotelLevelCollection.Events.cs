@@ -23,6 +23,8 @@ public sealed partial class HotelLevelCollection
             End();
     }
 
+    public void OnAddLoveValue(BaseEvent evt) => CountLove(evt.Optional<int>(0));
+
     public void OnGuestExit(BaseEvent evt) => evt.Optional<Guest>(0)?.Exit();
 
     public void OnCallGoldOrder(BaseEvent evt) => Note(Lesson.GoldOrder, evt.Optional<Guest>(0));

@@ -45,6 +45,9 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             [EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER] = Level.OnCallLevelRushOrder,
             [EventEnum.HOTEL_LOVER_CALL_ORDER] = Level.OnCallLoverOrder,
             [EventEnum.GUEST_CALL_VENDING_SERVICE] = Level.OnCallVendingOrder,
+            [EventEnum.ADD_LOVE_VALUE] = Level.OnAddLoveValue,
+            [EventEnum.CLICK_HOTEL_COMPONENT] = message => TellStaff(message, static (errands, at) => errands.OnClick(at)),
+            [EventEnum.DO_WORK_DONE] = message => TellStaff(message, static (errands, at) => errands.OnWorkDone(at)),
         };
         foreach (var (name, answer) in heard)
             Events.Add(name, message =>
@@ -237,6 +240,15 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         Events.RemoveAll();
         Level.CleanLevel();
+    }
+
+    private void TellStaff(BaseEvent message, Action<WorkContainer, HotelBaseComponent> tell)
+    {
+        if (message.Optional<HotelBaseComponent>(0) is not { } facility)
+            return;
+        foreach (var employee in Floor.Staff)
+            if (employee.WorkContainer is { } errands)
+                tell(errands, facility);
     }
 
     private static Vector3 PlaceOf(Guest guest) =>
