@@ -177,6 +177,11 @@ public sealed class WorldTests : IDisposable
         player.Do("key Escape\nwait 0.5\nsee Bar/PlayButton");
         Assert.Equal(DisplayState.Decorating, World.ItemRoots[0].CurState);
 
+        Maps.MarkShowMapUnlock = true;
+        SceneFsmChapter.OpenWorldMap(1, Hotels.Seaside, showArrive: false);
+        Assert.Equal((DisplayState.Locked, false), (World.ItemRoots[0].CurState, Maps.MarkShowMapUnlock));
+        player.Do("wait 0.5\nkey Escape\nwait 0.5\nsee Bar/PlayButton");
+
         World.NextWorldController.NextAction = null;
         World.NextWorldController.TakeOff();
         player.Do("wait 4\nkey Escape\nwait-for BtnNextGoToLevel");

@@ -16,7 +16,7 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
     public bool MarkPassAllNomalLevel;
     public bool MarkShowTicket;
 
-    /// <summary>The hotel that <see cref="MarkShowMapUnlock"/> is about.</summary>
+    /// <summary>The hotel that <see cref="MarkShowMapUnlock"/> is about; 0 for the one that the world map opens with.</summary>
     public int MarkedMapId;
 
     /// <summary>Outside events; null for a new player.</summary>

@@ -28,7 +28,6 @@ public sealed class UIPurchaseFashionController : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
         close = BindClick("Root/CloseButton", OnClickClose);
         close.Interactable = false;
     }

@@ -1,9 +1,19 @@
+using Engine.UI;
+using Game.Config.Hotel;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class WorldMapChapter
 {
     public int chapterId => tableChapter.WorldId;
+
+    /// <summary>The world's hotels, in the order of their table.</summary>
+    public List<HotelWorldMapConfig> mapConfigList => HotelConfigManager.Instance.WorldMapsCofnigDic[chapterId];
+
+    public ScrollView scr_ScrollView => Node.Find<ScrollView>("Root/Scroll View")!;
+
+    public Image img_Content => content.Get<Image>()!;
 
     /// <summary>The first locked hotel, from 0; also 0 when all are open.</summary>
     public int unlockIndex => Math.Max(ItemRoots.FindIndex(static cell => !cell.MapModel.IsUnlocked), 0);

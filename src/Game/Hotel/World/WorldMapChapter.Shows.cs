@@ -112,13 +112,15 @@ public sealed partial class WorldMapChapter
         show = StartRoutine(Show(cell, leadsOn));
     }
 
-    // True once for a hotel that has just opened. One in another world keeps its mark until the player has flown there.
+    // True once for a hotel that has just opened. One in another world keeps its mark until the player has flown there. A mark that
+    // names no hotel is for the one that the map is opened for.
     private static bool TakeMark(RestaurantCellController cell)
     {
         var marks = HotelMapModel.Instance;
-        if (!marks.MarkShowMapUnlock || cell.MapId != marks.MarkedMapId)
+        if (!marks.MarkShowMapUnlock || (marks.MarkedMapId != 0 && marks.MarkedMapId != cell.MapId))
             return false;
         marks.MarkShowMapUnlock = false;
+        marks.MarkedMapId = 0;
         return true;
     }
 

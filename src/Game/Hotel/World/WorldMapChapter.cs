@@ -25,7 +25,6 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     private readonly EventListeners events = new();
     private readonly List<Vector2> pages = [];
-    private HotelWorldConfig tableChapter = null!;
     private WorldMapController window = null!;
     private WorldMapScroll paging = null!;
     private GameObject content = null!;
@@ -35,6 +34,8 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
     private bool isEnterRoom;
 
     public List<RestaurantCellController> ItemRoots { get; } = [];
+
+    public HotelWorldConfig tableChapter { get; private set; } = null!;
 
     private int FirstHotelPage => preWorld is null ? 0 : 1;
 

@@ -54,7 +54,7 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         slider = GetItem<Slider>("Slider");
         slider.Changed += OnSliderValueChange;
     }

@@ -8,13 +8,14 @@ namespace Game.Hotel;
 /// <summary>A plane at the end of a world, which flies to the one beside it.</summary>
 public abstract class WorldPlane : Component
 {
-    private bool isClicked;
-
     /// <summary>Called after the take-off.</summary>
     public Action? NextAction { get; set; }
 
     /// <summary>Called after the landing.</summary>
     public Action? ArriveAction { get; set; }
+
+    /// <summary>It has taken off, and does so only once.</summary>
+    public bool isClicked { get; set; }
 
     public Button btn_Plane { get; private set; } = null!;
 

@@ -67,7 +67,7 @@ public static class WorldTrips
         var worldId = isNew ? ClientMgr.Instance.CurWorldId : row.WorldId;
         Maps.MarkShowMapUnlock = isNew;
         Maps.MarkShowWorldUnlock = worldId != row.WorldId;
-        Maps.MarkedMapId = mapId;
+        Maps.MarkedMapId = isNew ? mapId : 0;
         SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: mapId, args: [worldId, mapId]);
     }
 
