@@ -6,7 +6,8 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>
-/// Sells a level that is about to be lost one more try, dearer each time. Argument: the <see cref="LevelChanceType"/>.
+/// Sells a level that is about to be lost one more try, dearer each time. Argument: the <see cref="LevelChanceType"/>; without one
+/// the level is given up.
 /// </summary>
 public class LevelChanceController : LevelWindow
 {
@@ -61,13 +62,13 @@ public class LevelChanceController : LevelWindow
     protected override void OnOpenWindow(object[] objs)
     {
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteFalilLevel);
-        if (!Read(objs, out LevelChanceType type))
+        ClientMgr.Instance.IsBuyingChance = true;
+        CurrentChanceType = Optional(objs, 0, or: LevelChanceType.None);
+        if (CurrentChanceType == LevelChanceType.None)
         {
             GiveUpChance();
             return;
         }
-        ClientMgr.Instance.IsBuyingChance = true;
-        CurrentChanceType = type;
         cost = InitCost + Level.BuyReviveCnt * IncreaseCost;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundleRevive);
         foreach (var panel in (string[])["Chance1", "Chance2"])

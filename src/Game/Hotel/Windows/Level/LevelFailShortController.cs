@@ -25,10 +25,7 @@ public sealed class LevelFailShortController : LevelWindow
         Tweens.Delay(LeaveSeconds, OfferChance, Node).SetReal();
     }
 
-    protected override void PrivateAwake()
-    {
-        SkipCommonEffects();
-    }
+    protected override void PrivateAwake() => PopsIn = false;
 
     protected override void OnOpenWindow(object[] objs)
     {

@@ -47,7 +47,7 @@ public sealed class LevelRewardController : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
     }
 
