@@ -6,6 +6,7 @@ using Game.Config.General;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
+using Sdk.Storage;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Cards;
@@ -27,7 +28,7 @@ internal static class CardCommands
 
     public static IEnumerable<DebugCfg> Levels() =>
         [
-            new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(level)) { NeedsHome = true },
+            new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(level)),
             new("Win the card level", static (_, _) =>
             {
                 if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window))
@@ -50,13 +51,13 @@ internal static class CardCommands
     {
         if (input.Length == 0)
             return;
-        var level = 1;
+        var place = 0;
         if (int.TryParse(input, out _))
         {
-            level = Number(input, least: 1, most: LastLevel);
-            CardsPast.SetLevel(level);
+            place = Number(input, least: 1, most: LastLevel) - 1;
+            StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = place;
         }
-        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, level - 1, MapType.MapNormal);
+        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, place, MapType.MapNormal);
     }
 
     private static void SetBoosters(int amount)

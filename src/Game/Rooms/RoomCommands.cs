@@ -52,6 +52,7 @@ internal static class RoomCommands
                 EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, Blossoms)
             ),
             new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
+            new("Recheck", static (_, _) => WorldCheckModel.Instance.RestartCheck()),
             new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Version(version))),
             new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Version(version))),
         ];
@@ -87,7 +88,6 @@ internal static class RoomCommands
                 }
             ),
             new("Room as a post card", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare)),
-            new("Recheck", static (_, _) => WorldCheckModel.Instance.RestartCheck()),
             new("Run one home check\nname", static (name, _) => WorldCheckModel.Instance.RunStep(name)),
             new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
         ];

@@ -52,7 +52,7 @@ public sealed partial class DebugModel
             {
                 ClosesMenu = true,
             },
-            new("Hours of unlimited energy\nhow many (0)", static (amount, _) =>
+            new("Hours of unlimited energy\namount (0); here plain energy", static (amount, _) =>
                 HotelItemModel.Instance.AddItem(ResourceId.Energy, Any(amount), new())
             )
             {
@@ -85,7 +85,12 @@ public sealed partial class DebugModel
             }) { ClosesMenu = true },
             plugged.Closes("Lack hotel coins"),
             plugged.Stays("Fetch the hotel's letters"),
-            plugged.Closes("Make the maps' rewards ready"),
+            new("Reset the maps' rewards\nnothing stands behind it", static (_, _) =>
+                ClientMgr.Instance.MapTimeRewardModel?.DebugClearCD()
+            )
+            {
+                ClosesMenu = true,
+            },
             plugged.Stays("Video ladder, from the start"),
             plugged.Stays("Video ladder, no pause"),
             plugged.Stays("Video ladder, all watched"),
