@@ -33,6 +33,13 @@ public sealed class SnapshotTests : Scene
     }
 
     [Fact]
+    public void ASnapshotNamedLikeACommandDoesNotTakeItsPlace()
+    {
+        DebugModel.CreateStorageSnapshot("Wait");
+        Assert.DoesNotContain(DebugModel.Instance.GetCommonCfg(), static command => command is DebugCfgStorage);
+    }
+
+    [Fact]
     public void ADamagedSnapshotDoesNotCostTheSave()
     {
         UserData.Instance.SetRes(ResourceId.Gold, 123);

@@ -10,7 +10,11 @@ internal sealed class PluggedCommands
     public PluggedCommands()
     {
         foreach (var command in Sockets.Instance.DebugCommands.SelectMany(static plug => plug.Make()))
-            byName.TryAdd(command.Name, command);
+        {
+            // A snapshot may have the name of a command, but must not take its place.
+            if (command is not DebugCfgStorage)
+                byName.TryAdd(command.Name, command);
+        }
     }
 
     public DebugCfg Closes(string name) => byName[name] with { ClosesMenu = true };
