@@ -169,6 +169,12 @@ public class LevelHostTests : HotelScene
         Level.TakeChance(LevelChanceType.OrderSkipped);
         Host.Step(0.1f);
         Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(BoosterItems.Sweets), told));
+
+        // Tapped in the last moment, it is spent and has to count.
+        items.CostItem(BoosterItems.Sweets, 1, null);
+        Level.DebugComplete();
+        Host.Step(0.1f);
+        Assert.Equal((false, 2), (Level.IsInPlay, told));
     }
 
     [Fact]

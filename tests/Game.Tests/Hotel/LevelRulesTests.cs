@@ -161,6 +161,7 @@ public class LevelRulesTests : FloorScene
         Level.Pause();
         Floor.Tick(1);
         Assert.Equal(before, (guest.Position, Level.LastTime, Area(Drinks).Progress));
+        Assert.True(Area(Drinks).IsPause && Level.Generator.IsPause);
 
         Level.Resume();
         Level.PauseTime();

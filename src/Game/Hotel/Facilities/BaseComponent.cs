@@ -6,7 +6,7 @@ public abstract partial class BaseComponent
     public int BaseAreaId { get; protected init; }
 
     /// <summary>While set, the work stands still.</summary>
-    public bool IsPause { get; set; }
+    public virtual bool IsPause { get; set; }
 
     public abstract void Reset();
 

@@ -89,6 +89,9 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>For a room: its guest has no order and sleeps.</summary>
     public bool IsResting { get; protected set; }
 
+    /// <summary>Also true while the level is paused.</summary>
+    public override bool IsPause => base.IsPause || Floor.IsPause;
+
     protected HotelLevelCollection LevelCollection => Floor.LevelCollection;
 
     private ToolsAreaConfig Tool => Data.toolCfg;

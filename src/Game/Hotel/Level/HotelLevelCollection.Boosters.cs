@@ -22,10 +22,10 @@ public sealed partial class HotelLevelCollection
 
     public float ExtraWorkTime { get; set; } = 1;
 
-    /// <summary>An item was spent; any that is no booster, and any outside a level, does nothing.</summary>
+    /// <summary>An item was spent. A booster counts as used even if the level has just ended.</summary>
     public void OnItemUse(int itemId, eBoosterType kind)
     {
-        if (!IsInPlay || !BoosterItems.IsBooster(kind))
+        if (!BoosterItems.IsBooster(kind))
             return;
         Boost(kind);
         var isGift = gifts.Remove(itemId);

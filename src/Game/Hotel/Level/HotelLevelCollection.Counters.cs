@@ -85,11 +85,11 @@ public sealed partial class HotelLevelCollection
 
     public bool IsComplete() => GetCurrent() >= CompleteTarget;
 
-    /// <summary>Does nothing in a level without a goal.</summary>
+    /// <summary>Does nothing in a level without a goal. It is not announced: the love meter does that itself.</summary>
     public void AddCurrentMainObject(int addValue)
     {
         if (CompleteCondition != eConditionType.None)
-            Add(CompleteCondition, addValue);
+            Count(CompleteCondition, addValue);
     }
 
     public void AddMoney(int money) => Add(eConditionType.Money, money);
@@ -168,6 +168,7 @@ public sealed partial class HotelLevelCollection
         while (LoveAwardsTaken < marks.Count && marks.Take(LoveAwardsTaken + 1).Sum() <= CurLoveValue)
         {
             AddCurrentMainObject(HotelLevelConfig.LoveProcessReward[LoveAwardsTaken]);
+            floor.Raise(EventEnum.GAMEDATA_CHANGE);
             floor.Tell(new(HappeningKind.LoveAward, Amount: LoveAwardsTaken));
             LoveAwardsTaken++;
         }
@@ -186,11 +187,15 @@ public sealed partial class HotelLevelCollection
 
     private void Add(eConditionType counter, int amount)
     {
-        // Guests still pay after the end, but the windows show the settled result.
-        if (Outcome != LevelOutcome.None)
-            return;
-        earned[counter] = earned.GetValueOrDefault(counter) + amount;
+        Count(counter, amount);
         floor.Raise(EventEnum.GAMEDATA_CHANGE);
+    }
+
+    // Guests still pay after the end, but the windows show the settled result.
+    private void Count(eConditionType counter, int amount)
+    {
+        if (Outcome == LevelOutcome.None)
+            earned[counter] = earned.GetValueOrDefault(counter) + amount;
     }
 
     private void ResetCounters()

@@ -27,8 +27,8 @@ public sealed partial class HotelLevelCollection
     /// <summary>A second chance is offered.</summary>
     public bool IsOffering { get; private set; }
 
-    /// <summary>The answer to the offer: the player takes none.</summary>
-    public bool GiveUpChance { get; set; }
+    /// <summary>The answer to the offer: the player takes none. True also before the first level.</summary>
+    public bool GiveUpChance { get; set; } = true;
 
     public int BuyReviveCnt { get; set; }
 

@@ -176,7 +176,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
             CreateNormalGuest(dt);
             CreateSpecialGuest(dt);
             TriggerGuestsTick(dt);
-            if (!IsPauseTime)
+            if (!Generator.IsPause)
                 Generator.Tick(dt);
         }
     }

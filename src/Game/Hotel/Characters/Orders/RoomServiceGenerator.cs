@@ -50,6 +50,13 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
 
     public bool IsGenerating => phase != Phase.Stopped;
 
+    /// <summary>True while the level or its clock stands, or while a partner holds the orders back.</summary>
+    public bool IsPause
+    {
+        get => field || Level.IsPause || Level.IsPauseTime;
+        set;
+    }
+
     public int DispatchCount { get; private set; }
 
     private HotelLevelCollection Level => floor.LevelCollection;
@@ -88,6 +95,7 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         recent.Clear();
         batches.Clear();
         phase = Phase.Stopped;
+        IsPause = false;
         dispatched = null;
         candidates = [];
         DispatchCount = 0;

@@ -202,7 +202,7 @@ public sealed partial class HotelFloor
     {
         foreach (var facility in HotelComponents)
         {
-            var isHeard = !IsPause && facility is { IsWorking: true, IsPause: false, Worker: not null, ShowsTimer: true };
+            var isHeard = facility is { IsWorking: true, IsPause: false, Worker: not null, ShowsTimer: true };
             var hasChanged = isHeard ? noisy.Add(facility) : noisy.Remove(facility);
             if (hasChanged)
                 Tell(new(HappeningKind.WorkNoise, Where: facility, Amount: isHeard ? 1 : 0));

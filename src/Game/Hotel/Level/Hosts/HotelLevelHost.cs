@@ -132,6 +132,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public void TellStory(HotelLevelCollection level, Action told)
     {
+        // A screen that is still there shows the end of the last level.
+        Hub.HotelGameUIController?.CloseWindowWithinUIMgr();
         // Made now but hidden: it is shown with the level's goal.
         UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed)?.CloseWindowWithinUIMgr(destroy: false);
         if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnEnterLevel, $"{level.Terms.LevelId}", told))
