@@ -141,22 +141,18 @@ public sealed partial class HotelLevelCollection
         floor.Tell(new(HappeningKind.GaveBlossom, guest));
     }
 
-    /// <summary>Each mark that the meter passes brings the player nearer to the level's goal.</summary>
     public void AddLove(Guest guest, int value)
     {
         if (value > 0 && MaxLoveValue > 0)
+        {
             floor.Tell(new(HappeningKind.Loved, guest, Amount: value));
+            floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
+        }
         AddLove(value);
     }
 
+    /// <summary>Each mark that the meter passes brings the player nearer to the level's goal.</summary>
     public void AddLove(int value)
-    {
-        if (value > 0 && MaxLoveValue > 0)
-            floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
-        CountLove(value);
-    }
-
-    private void CountLove(int value)
     {
         if (value < 1 || MaxLoveValue < 1)
             return;

@@ -23,7 +23,7 @@ public sealed partial class HotelLevelCollection
             End();
     }
 
-    public void OnAddLoveValue(BaseEvent evt) => CountLove(evt.Optional<int>(0));
+    public void OnAddLoveValue(BaseEvent evt) => AddLove(evt.Optional<int>(0));
 
     public void OnGuestExit(BaseEvent evt) => evt.Optional<Guest>(0)?.Exit();
 

@@ -94,6 +94,15 @@ public sealed partial class WorkContainer(Employee employee)
         Release();
     }
 
+    internal void OnWorkStart(HotelBaseComponent facility)
+    {
+        if (CurWork?.Target != facility)
+            return;
+        employee.ReviseOrientation();
+        if (facility.ShowsTimer)
+            facility.PlayEmployeeWork(null);
+    }
+
     internal void OnWorkDone(HotelBaseComponent facility)
     {
         if (!IsAtWork || CurWork?.Target != facility)
@@ -155,9 +164,7 @@ public sealed partial class WorkContainer(Employee employee)
             case OK:
                 facility.BeginWork(employee);
                 StayUntilDone(takesAlong);
-                employee.ReviseOrientation();
-                if (facility.ShowsTimer)
-                    facility.PlayEmployeeWork(null);
+                OnWorkStart(facility);
                 break;
             case IsWorking when takesAlong:
                 StayUntilDone(takesAlong);

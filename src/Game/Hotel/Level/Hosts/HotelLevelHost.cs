@@ -47,6 +47,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             [EventEnum.GUEST_CALL_VENDING_SERVICE] = Level.OnCallVendingOrder,
             [EventEnum.ADD_LOVE_VALUE] = Level.OnAddLoveValue,
             [EventEnum.CLICK_HOTEL_COMPONENT] = message => TellStaff(message, static (errands, at) => errands.OnClick(at)),
+            [EventEnum.DO_WORK_START] = message => TellStaff(message, static (errands, at) => errands.OnWorkStart(at)),
             [EventEnum.DO_WORK_DONE] = message => TellStaff(message, static (errands, at) => errands.OnWorkDone(at)),
         };
         foreach (var (name, answer) in heard)

@@ -58,7 +58,6 @@ public sealed partial class UILoveProgressbarController : Component
         ProgressSlider.SetSilently(0);
         seenLove = 0;
         CurLoveValue = 0;
-        AwardDatas.Clear();
         Init();
     }
 
@@ -131,8 +130,10 @@ public sealed partial class UILoveProgressbarController : Component
         );
     }
 
-    private void Init()
+    /// <summary>Reads the level's marks anew. The bar stays as it is.</summary>
+    public void Init()
     {
+        AwardDatas.Clear();
         var steps = level.Config.LoveProcessValue;
         var rewards = level.Config.LoveProcessReward;
         MaxLoveValue = steps.Sum();
