@@ -88,6 +88,13 @@ public sealed class SceneFsmTests : Scene
         Host.Step(5);
         CutSceneCtrl.Instance.OnStageEvent(CutSceneCtrl.StageIndex.End);
         Assert.Equal(["waves CoverScreen", "blossom CoverScreen", "blossom StartOpen", "blossom End"], log);
+
+        CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, stage => log.Add($"black {stage}"));
+        Host.Step(0.1f);
+        CutSceneCtrl.Instance.OnStageEvent(CutSceneCtrl.StageIndex.End);
+        Assert.False(Curtain.IsAnyShown);
+        Host.Step(3);
+        Assert.Equal("black End", Assert.Single(log.Skip(4)));
     }
 
     [Fact]

@@ -55,6 +55,9 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         events.RemoveAll();
         BackEventManager.UnSubscribe(IgnoresBackKey, BackEventManager.First);
         Hub.LeaveMap();
+        // A partner may have closed the map before.
+        Hub.HotelGameUIController?.CloseWindowWithinUIMgr();
+        Whereabouts.Instance.IsInTheGame = false;
     }
 
     // Until the level is left, whatever window is open.

@@ -72,7 +72,7 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
             Inject(false);
     }
 
-    // Runs a change of rooms behind a curtain, which stays until the room is drawn.
+    // Runs a change of rooms behind a curtain, which opens as soon as it has closed.
     private static void InTheDark(Action change) =>
         CutSceneCtrl.Instance.Play(
             CutSceneCtrl.CutSceneType.Black,
@@ -81,7 +81,7 @@ public sealed partial class PostCardRoomModel : Singletion<PostCardRoomModel>
                 if (stage == CutSceneCtrl.StageIndex.CoverScreen)
                     change();
             },
-            stayTime: 0.15f
+            stayTime: 0
         );
 
     private void Inject(bool on)

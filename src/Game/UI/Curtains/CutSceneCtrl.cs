@@ -63,9 +63,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
                 ShowMap(curtain.Node, mapId == -1 ? CurMapId() : mapId);
             AudioManager.Instance.PauseAllMusic();
         }
-        foreach (var (kind, other) in curtains)
-            if (kind != type && other)
-                other.Drop();
+        DropAll(but: curtain);
         _onAnimationEnd = onStage;
         curtain.Cover(
             () =>
@@ -81,13 +79,23 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
         );
     }
 
-    /// <summary>Reports a stage to the caller of the last curtain, and nothing after its end.</summary>
+    /// <summary>Reports a stage to the caller of the last curtain. The end takes it off the screen, and nothing comes after it.</summary>
     public void OnStageEvent(StageIndex stage)
     {
         var tell = _onAnimationEnd;
         if (stage == StageIndex.End)
+        {
             _onAnimationEnd = null;
+            DropAll();
+        }
         tell?.Invoke(stage);
+    }
+
+    private void DropAll(Curtain? but = null)
+    {
+        foreach (var curtain in curtains.Values)
+            if (curtain && curtain != but)
+                curtain.Drop();
     }
 
     // For a map without pictures of its own, the last ones stay.
