@@ -56,7 +56,9 @@ public sealed class InspectorRoadTests : IDisposable
             gone DebugConsole
             tap "Save Fold"
             tap "Save.StorageGame Fold"
+            wheel GuiPanel -5
             tap "Save.StorageGame.CoinData Fold"
+            wheel GuiPanel -1
             see "Save.StorageGame.CoinData.1 Fold"
             gone "Save.StorageGame.CoinData.1 Button"
             """

@@ -7,9 +7,9 @@ namespace Game.Debug;
 /// <summary>The rows of the running game: names in one column, editors in the next, whatever the depth.</summary>
 public sealed class GameGUITools : IGUITools
 {
-    private const int SignWidth = 16;
-
     private static Gui Gui => Gui.Current;
+
+    private static float SignWidth => Gui.FontSize;
 
     private static int Inset => GUITools.indentLevel * GUITools.indentOffset;
 

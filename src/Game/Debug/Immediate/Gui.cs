@@ -9,7 +9,8 @@ namespace Game.Debug;
 /// </summary>
 public sealed class Gui
 {
-    public const float LineHeight = 24;
+    // What a line is higher than its text.
+    private const float Leading = 8;
 
     // A width that takes a share of what the others leave.
     private const float Flexible = -1;
@@ -29,6 +30,10 @@ public sealed class Gui
         get => field ?? throw new InvalidOperationException("Controls are drawn during a pass only.");
         private set;
     }
+
+    public float FontSize { get; init; } = 16;
+
+    public float LineHeight => FontSize + Leading;
 
     public IReadOnlyList<GuiCell> Cells => cells;
 

@@ -13,11 +13,12 @@ internal sealed class GuiControl
     private readonly InputField? field;
     private string atFocus = "";
 
-    public GuiControl(GuiCell cell, GameObject sheet, Queue<GuiInput> inputs)
+    public GuiControl(GuiCell cell, GameObject sheet, float fontSize, Queue<GuiInput> inputs)
     {
         var look = cell.Kind == GuiKind.Search ? GuiKind.Field : cell.Kind;
         Node = GameObject.Instantiate(sheet.Find($"Looks/{look}")!, sheet);
         label = Node.Find<Label>("Text")!;
+        label.FontSize = fontSize;
         Node.Name = cell.Id;
         field = Node.Get<InputField>();
         if (cell.Kind is GuiKind.Fold or GuiKind.Button or GuiKind.Toggle)
@@ -45,10 +46,10 @@ internal sealed class GuiControl
 
     public GameObject Node { get; }
 
-    public void Show(GuiCell cell, float top)
+    public void Show(GuiCell cell, float top, float lineHeight)
     {
-        Node.Anchored = new Vector2(cell.X, top - cell.Line * Gui.LineHeight);
-        Node.SizeDelta = new Vector2(cell.Width, Gui.LineHeight);
+        Node.Anchored = new Vector2(cell.X, top - cell.Line * lineHeight);
+        Node.SizeDelta = new Vector2(cell.Width, lineHeight);
         if (field is not null)
         {
             if (!field.HasFocus)

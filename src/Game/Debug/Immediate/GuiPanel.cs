@@ -9,7 +9,7 @@ namespace Game.Debug;
 /// Shows a <see cref="Gui"/> over the game, leaving the currency bar free. A pass runs at every input and a few times a second;
 /// only visible lines have nodes.
 /// </summary>
-public abstract class GuiPanel(string title) : Component
+public abstract class GuiPanel(string title, float fontSize = 16) : Component
 {
     private const float Every = 0.2f;
     private const float LinesAWheelStep = 3;
@@ -17,7 +17,7 @@ public abstract class GuiPanel(string title) : Component
 
     private static readonly Color Failed = Color.Parse("#C41F3C");
 
-    private readonly Gui gui = new();
+    private readonly Gui gui = new() { FontSize = fontSize };
     private readonly Queue<GuiInput> inputs = [];
     private readonly Dictionary<string, GuiControl> shown = [];
     private readonly List<Image> stripes = [];
@@ -50,9 +50,9 @@ public abstract class GuiPanel(string title) : Component
         statusLabel = panel.Find<Label>("Bar/Status")!;
         panel.Find<Label>("Bar/Title")!.Text = title;
         panel.Find<Button>("Bar/Close")!.OnClick(Node.Destroy);
-        panel.Listen().On(PointerKind.Wheel, wheel => gui.ScrollBy -= wheel.Delta.Y * LinesAWheelStep * Gui.LineHeight);
+        panel.Listen().On(PointerKind.Wheel, wheel => gui.ScrollBy -= wheel.Delta.Y * LinesAWheelStep * gui.LineHeight);
         sheet.Listen().On(PointerKind.Drag, drag => gui.ScrollBy += drag.Delta.Y);
-        thumb.Listen().On(PointerKind.Drag, drag => gui.ScrollBy -= drag.Delta.Y * gui.LineCount * Gui.LineHeight / sheet.Size.Y);
+        thumb.Listen().On(PointerKind.Drag, drag => gui.ScrollBy -= drag.Delta.Y * gui.LineCount * gui.LineHeight / sheet.Size.Y);
         BackEventManager.Subscribe(Back, BackEventManager.First);
     }
 
@@ -75,7 +75,7 @@ public abstract class GuiPanel(string title) : Component
         }
         gui.Pass(sheet.Size.X, Guarded);
         // Folding may have left the view beyond the sheet's end.
-        if (gui.Top > 0 && gui.Top + gui.ViewHeight > gui.LineCount * Gui.LineHeight)
+        if (gui.Top > 0 && gui.Top + gui.ViewHeight > gui.LineCount * gui.LineHeight)
             gui.Pass(sheet.Size.X, Guarded);
         Show();
     }
@@ -104,8 +104,8 @@ public abstract class GuiPanel(string title) : Component
 
     private void Show()
     {
-        var first = (int)(gui.Top / Gui.LineHeight);
-        var last = (int)((gui.Top + gui.ViewHeight) / Gui.LineHeight);
+        var first = (int)(gui.Top / gui.LineHeight);
+        var last = (int)((gui.Top + gui.ViewHeight) / gui.LineHeight);
         var inSight = gui
             .Cells.Where(cell => cell.Kind != GuiKind.Space && cell.Line >= first && cell.Line <= last)
             .ToDictionary(static cell => cell.Id);
@@ -120,10 +120,10 @@ public abstract class GuiPanel(string title) : Component
         {
             if (!shown.TryGetValue(id, out var control))
             {
-                control = new GuiControl(cell, sheet, inputs);
+                control = new GuiControl(cell, sheet, gui.FontSize, inputs);
                 shown[id] = control;
             }
-            control.Show(cell, gui.Top);
+            control.Show(cell, gui.Top, gui.LineHeight);
         }
         ShowStripes(first, Math.Min(last, gui.LineCount - 1));
         ShowThumb();
@@ -133,7 +133,7 @@ public abstract class GuiPanel(string title) : Component
     private void ShowThumb()
     {
         var view = gui.ViewHeight;
-        var all = gui.LineCount * Gui.LineHeight;
+        var all = gui.LineCount * gui.LineHeight;
         thumb.Active = all > view;
         if (!thumb.Active)
             return;
@@ -150,8 +150,10 @@ public abstract class GuiPanel(string title) : Component
         foreach (var (index, stripe) in stripes.Index())
         {
             stripe.Node.Active = index < lines.Length;
-            if (stripe.Node.Active)
-                stripe.Node.Anchored = new Vector2(0, gui.Top - lines[index] * Gui.LineHeight);
+            if (!stripe.Node.Active)
+                continue;
+            stripe.Node.Anchored = new Vector2(0, gui.Top - lines[index] * gui.LineHeight);
+            stripe.Node.SizeDelta = new Vector2(0, gui.LineHeight);
         }
     }
 }

@@ -4,7 +4,7 @@ using Game.Frame;
 namespace Game.Debug;
 
 /// <summary>The look into the running game: any class by its name, the rooms, the windows and the save.</summary>
-public sealed class MBCodeMemInspector() : GuiPanel("Inspector")
+public sealed class MBCodeMemInspector() : GuiPanel("Inspector", fontSize: 32)
 {
     private readonly MemoryRoots roots = new();
 

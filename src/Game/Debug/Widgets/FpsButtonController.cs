@@ -27,8 +27,10 @@ public sealed class FpsButtonController : Component
     {
         RootButton = Node.Get<Button>()!;
         RootButton.Clicked += OnClickRootButton;
+        // Each opened menu has a new button, which must not hide what was shown since the game's start.
+        var isFirst = Hotel.ClientMgr.Instance.FpsButtonController is null;
         Hotel.ClientMgr.Instance.FpsButtonController = this;
-        if (Preferences.HasKey(CloseFPSSaveKey) && Preferences.GetInt(CloseFPSSaveKey) == 0)
+        if (isFirst && Preferences.HasKey(CloseFPSSaveKey) && Preferences.GetInt(CloseFPSSaveKey) == 0)
             DebugModel.Instance.CloseFPS = true;
         Node.Active = GameOptions.Current.Debug && !DebugModel.Instance.CloseDebug;
     }
