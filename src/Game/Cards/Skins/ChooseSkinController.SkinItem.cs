@@ -25,7 +25,7 @@ public sealed partial class ChooseSkinController
             downloadHandler = download;
             // Only putting a skin on is heard, and that has a sound of its own.
             BindButton("Root", Click)!.Sound = "";
-            BindButton("Root/Lock/Button", Unlock);
+            BindButton("Root/Lock/Button", Unlock)!.Sound = "";
         }
 
         private bool IsWorn => cfg is not null && cfg.Id == Model.GetCurrentSkinIdByType((CardSkinType)cfg.SideType);

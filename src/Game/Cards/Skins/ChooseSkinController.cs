@@ -101,7 +101,7 @@ public sealed partial class ChooseSkinController : UIWindow
     protected override void PrivateAwake()
     {
         Adopt(GetItem(Content + "/SkinItem"));
-        BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("Root/CloseButton", Leave, "sfx_button_s");
         tabs = new TabRow(
             tab =>
             {
@@ -138,6 +138,12 @@ public sealed partial class ChooseSkinController : UIWindow
     {
         QZ7Utils.EnableBlur(false);
         HomeBar.BackHome();
+    }
+
+    private void Leave()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        Close();
     }
 
     private void Teach()

@@ -66,7 +66,7 @@ public sealed partial class TipBoxItemsController : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         box = GetItem("Root/Image");
         ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
     }
