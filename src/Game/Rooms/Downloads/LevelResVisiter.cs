@@ -115,11 +115,12 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     /// <summary>The missing or changed files of the bundles, and of the bundles that they need.</summary>
     public static List<FileInfo> Missing(string group, IEnumerable<string> bundles)
     {
-        if (!Versions.IsVersionInfoValid())
+        // The server's list counts however old it is. The time is below 0 without one, or when the player went on without it.
+        if (Versions is not { remoteVersionFile: { } offered, lastDownloadRemoteVersionTime: > 0 })
             return [];
         var files =
             from bundle in bundles
-            from key in (Versions.remoteVersionFile!.Find(bundle).DependenciesBundleNames ?? []).Prepend(bundle)
+            from key in (offered.Find(bundle).DependenciesBundleNames ?? []).Prepend(bundle)
             from file in GetUpdateFilesDict(@group, key)
             select new FileInfo(@group, file.Key, file.Value);
         return [.. files.Distinct()];
