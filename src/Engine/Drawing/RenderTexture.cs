@@ -17,8 +17,8 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>Nothing is drawn or blurred: for long runs without a screen, where that would take most of the time.</summary>
     public static bool StaysBlack { get; set; }
 
-    /// <summary>Says who made the picture, for debugging.</summary>
-    public string Name { get; set; } = "";
+    /// <summary>Says who made the picture, for debugging. Its next sprites bear it too.</summary>
+    public string Name { get; set; } = Sprite.Unnamed;
 
     /// <summary>In pixels.</summary>
     public int Width { get; } = Math.Max(width, 1);
@@ -141,6 +141,6 @@ public sealed class RenderTexture(int width, int height)
     private void Keep()
     {
         Sprite?.Release();
-        Sprite = Sprite.From(Snapshot(), new Vector2(Width, Height), slice: default, isBrief: true);
+        Sprite = Sprite.From(Snapshot(), new Vector2(Width, Height), slice: default, isBrief: true, Name);
     }
 }

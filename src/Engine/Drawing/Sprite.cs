@@ -13,6 +13,9 @@ public sealed partial class Sprite
     private const int Once = 1;
     private const int Twice = 2;
 
+    /// <summary>The name of a picture made at run time that was given none.</summary>
+    internal const string Unnamed = "(picture)";
+
     // For each size: its place in the atlas with the pixels in a unit there, and what was read of its file.
     private readonly AtlasCell?[] cells = new AtlasCell?[3];
     private readonly Vector2[] scales = new Vector2[3];
@@ -52,10 +55,10 @@ public sealed partial class Sprite
     /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>
     public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) => From(image, size, slice, isBrief: false);
 
-    internal static Sprite From(SKImage image, Vector2 size, Vector4 slice, bool isBrief) =>
+    internal static Sprite From(SKImage image, Vector2 size, Vector4 slice, bool isBrief, string name = Unnamed) =>
         new()
         {
-            Name = "(picture)",
+            Name = name,
             Size = size,
             Slice = slice,
             IsBrief = isBrief,
@@ -64,7 +67,7 @@ public sealed partial class Sprite
         };
 
     /// <summary>Makes a sprite of the bytes of a picture file, in its own size; null when they are none.</summary>
-    public static Sprite? From(byte[] bytes)
+    public static Sprite? From(byte[] bytes, string name = Unnamed)
     {
         // A small file from outside can claim a size that fills the memory.
         const int LargestSide = 4096;
@@ -72,7 +75,9 @@ public sealed partial class Sprite
         if (packed is not { Width: <= LargestSide, Height: <= LargestSide })
             return null;
         var picture = packed.ToRasterImage(true);
-        return picture is null ? null : From(picture, new Vector2(picture.Width, picture.Height));
+        return picture is null
+            ? null
+            : From(picture, new Vector2(picture.Width, picture.Height), slice: default, isBrief: false, name);
     }
 
     /// <summary>

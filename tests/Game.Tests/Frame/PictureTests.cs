@@ -89,9 +89,13 @@ public sealed class PictureTests : Scene
         white.Color = new Color(100, 0, 0);
         var still = new SceneRenderer2("still", Camera.Room, image);
         still.Render(0.5f);
+        var small = new GameObject("Twin") { Size = new Vector2(2), Position = new Vector2(0, 200) }.Add<Image>();
+        using var twin = new SceneRenderer2("twin", Camera.Room, small);
+        twin.Render(0.5f);
         Assert.Equal(0, RedAt(50));
         Host.Step(0.6f);
         Assert.Equal((0, 100), (RedAt(-50), RedAt(50)));
+        Assert.True(small.Sprite is not null && visitor.RT is not null);
         still.Dispose();
         Assert.Null(image.Sprite);
     }
@@ -102,7 +106,9 @@ public sealed class PictureTests : Scene
         using var bitmap = new SkiaSharp.SKBitmap(3, 2);
         using var file = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
 
-        Assert.Equal(new Vector2(3, 2), Texture2DFactory.Instance.CreateTexture("whole", file.ToArray())!.Size);
+        var whole = Texture2DFactory.Instance.CreateTexture("whole", file.ToArray())!;
+        var blank = Texture2DFactory.Instance.CreateTexture("blank", -1, -1);
+        Assert.Equal(("whole", new Vector2(3, 2), "blank", new Vector2(2)), (whole.Name, whole.Size, blank.Name, blank.Size));
         Assert.Null(Texture2DFactory.Instance.CreateTexture("cut", file.ToArray()[..20]));
         Assert.Null(Texture2DFactory.Instance.CreateTexture("empty", []));
     }

@@ -54,7 +54,13 @@ public sealed class CoverTests : Scene
         var node = Over(new Vector2(100));
         node.Position = new Vector2(200, 0);
         var picture = node.Add<Image>();
+        picture.Touch = true;
         var hole = node.Add<Hole>();
+        Assert.Equal((true, false, true), (Reaches(240), Reaches(260), picture.Enabled));
+        picture.Enabled = false;
+        Host.Frame(0);
+        Assert.False(picture.Enabled);
+        picture.Enabled = true;
         hole.showMaskGraphic = false;
         Assert.Equal((true, false, false), (Reaches(240), Reaches(260), picture.Enabled));
         var middle = Camera.Interface.CanvasToScreen(node.CanvasPosition);
@@ -65,6 +71,8 @@ public sealed class CoverTests : Scene
         hole.Enabled = false;
         Assert.Equal((false, true), (hole.MaskEnabled(), hole.IsRaycastLocationValid(middle)));
         Assert.Equal((false, true), (Reaches(240), picture.Enabled));
+        hole.Destroy();
+        Assert.Equal((false, true), (Reaches(240), Reaches(260)));
     }
 
     private static GameObject Over(Vector2 size)

@@ -8,6 +8,10 @@ public sealed partial class Hole : Component
 {
     private Spotlight cover = null!;
 
+    // What it has switched off on the node's own picture, and will switch on again.
+    private bool tookLook;
+    private bool tookTouch;
+
     /// <summary>Whether the node's own picture shows in the hole.</summary>
     public bool showMaskGraphic { get; set; } = true;
 
@@ -22,6 +26,8 @@ public sealed partial class Hole : Component
 
     protected override void OnDisable() => Show(null);
 
+    protected override void OnDestroy() => cover.Node.Destroy();
+
     protected override void LateUpdate(float dt)
     {
         cover.Color = Around;
@@ -32,7 +38,18 @@ public sealed partial class Hole : Component
 
     private void Show(SpotlightHole? hole)
     {
-        Get<Graphic>()?.Enabled = showMaskGraphic || hole is null;
+        if (Get<Graphic>() is { } picture)
+        {
+            picture.Enabled = Switch(picture.Enabled, ref tookLook, off: hole is not null && !showMaskGraphic);
+            picture.Touch = Switch(picture.Touch, ref tookTouch, off: hole is not null);
+        }
         cover.ShowOnly(hole);
+    }
+
+    private static bool Switch(bool isOn, ref bool taken, bool off)
+    {
+        var wasOn = isOn || taken;
+        taken = off && wasOn;
+        return wasOn && !off;
     }
 }
