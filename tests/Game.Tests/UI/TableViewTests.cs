@@ -170,9 +170,13 @@ public sealed class TableViewTests : Scene
     )
     {
         var node = new GameObject("List") { Size = new Vector2(250) };
-        node.Add<ScrollView>().Content = new GameObject("Content", node);
+        var content = new GameObject("Content", node);
+        var isNamedLater = centralized;
+        node.Add<ScrollView>().Content = isNamedLater ? null : content;
         node.Add<Canvas>().Order = 100;
         table = node.Add<TableView>();
+        if (isNamedLater)
+            table.content = content;
         table.vertical = vertical;
         table.Init(
             _ => count,

@@ -3,7 +3,7 @@ namespace Game.Hotel;
 /// <summary>A facility on a hotel's floor: it works, waits and answers taps.</summary>
 public abstract partial class BaseComponent
 {
-    public int BaseAreaId { get; protected init; }
+    public int BaseAreaId { get; protected set; }
 
     /// <summary>While set, the work stands still.</summary>
     public virtual bool IsPause { get; set; }

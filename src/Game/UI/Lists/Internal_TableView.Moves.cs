@@ -44,7 +44,6 @@ public sealed partial class Internal_TableView
         }
         var cell = GetCell(from)!;
         var copy = GameObject.Instantiate(cell.Node, owner.content).Get<TableViewCell>()!;
-        copy.OnCreated();
         // The data are in the new order already. Only a cell that was filled before still shows the moving row.
         if (!wasPlaced)
             onInitCell(copy, to);

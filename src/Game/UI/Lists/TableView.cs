@@ -41,7 +41,11 @@ public sealed partial class TableView : Component
     public GameObject content
     {
         get => ScrollRect.Content!;
-        set => ScrollRect.Content = value;
+        set
+        {
+            ScrollRect.Content = value;
+            HangContent();
+        }
     }
 
     public bool vertical
@@ -128,9 +132,16 @@ public sealed partial class TableView : Component
 
     protected override void Awake()
     {
-        ScrollRect = Get<ScrollView>() is { Content: not null } view
-            ? view
-            : throw new InvalidOperationException($"'{Node.PathInTree}' has no content to scroll");
+        ScrollRect = Get<ScrollView>() ?? throw new InvalidOperationException($"'{Node.PathInTree}' has no scroll view");
+        // The owner may also name the content later.
+        if (ScrollRect.Content)
+            HangContent();
+        OnMade();
+    }
+
+    // The list places the cells itself, from the content's upper left.
+    private void HangContent()
+    {
         content.AnchorMin = content.AnchorMax = content.Pivot = Vector2.UnitY;
         content.Anchored = Vector2.Zero;
         lastPlace = Vector2.Zero;
@@ -138,11 +149,12 @@ public sealed partial class TableView : Component
             fitter.Enabled = false;
         if (content.Get<Layout>() is { } layout)
             layout.Enabled = false;
-        OnMade();
     }
 
     protected override void LateUpdate(float dt)
     {
+        if (!ScrollRect.Content)
+            return;
         table?.Follow();
         sinceLook += Time.RealDelta;
         if (sinceLook <= RestAfter)
