@@ -34,12 +34,12 @@ public sealed partial class JournalUpgradeController : UIWindow
             return;
         }
         var onEnd = onLvUpEnd;
-        CloseWindowWithinUIMgr();
         GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, () =>
         {
             HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.ReputationUnlock, 0);
             onEnd?.Invoke();
         });
+        CloseWindowWithinUIMgr();
     }
 
     public override bool OnBackKey()

@@ -19,12 +19,14 @@ public sealed partial class JournalUpgradeController
     public static IEnumerator DoNumberJump(Label text, int from, int to, float time, string prefix)
     {
         yield return Wait.Seconds(0.5f);
-        var count = Math.Max(1, (int)(time * CountsASecond));
+        var count = (int)(time * CountsASecond);
         for (var i = 0; i <= count; i++)
         {
-            text.Text = $"{prefix}{from + ((long)to - from) * i / count}";
+            // Too short a time has only the last number.
+            var number = i == count ? to : ((long)from * (count - i) + (long)to * i) / count;
+            text.Text = $"{prefix}{number}";
             AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar_count");
-            yield return Wait.Seconds(time / count);
+            yield return Wait.Seconds(time / Math.Max(count, 1));
         }
     }
 }

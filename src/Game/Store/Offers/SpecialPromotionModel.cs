@@ -54,7 +54,6 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
     {
         GetStorage().LastPopTime = 0;
         GetStorage().LastBuyTime = 0;
-        EventDispatcher.Queue(EventEnum.OffersChanged, Changed);
     }
 
     public bool CheckShouldPop()
