@@ -152,6 +152,17 @@ public sealed class LevelWindowsTests : IDisposable
         player.Do("wait 1\ngone PlayButtonGroup");
     }
 
+    [Theory]
+    [InlineData(UIWindowType.Fixed)]
+    [InlineData(UIWindowType.PopupTip)]
+    public void AnOfferWithoutAReasonGivesUpTheLevel(UIWindowType type)
+    {
+        Start(11001);
+        UIManager.Instance.OpenWindow(UINameConst.LevelChanceUI, type);
+        player.Do("wait 1");
+        Assert.Equal((LevelOutcome.Lost, false), (Level.Outcome, UIManager.Instance.IsWindowOpen(UINameConst.LevelChanceUI)));
+    }
+
     [Fact]
     public void TheVideosChanceComesOnceInALevel()
     {

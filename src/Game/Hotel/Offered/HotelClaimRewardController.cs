@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
@@ -14,6 +15,8 @@ public sealed class HotelClaimRewardController : HotelRewardBox
     private const int SecondChest = 7;
     private const int ThirdChest = 10;
     private const float FlightSeconds = 1.2f;
+
+    private bool hasGifts;
 
     // It goes at once, and the gifts fly on.
     protected override float CloseDelay => 0.25f;
@@ -35,12 +38,16 @@ public sealed class HotelClaimRewardController : HotelRewardBox
 
     protected override void OnOpenWindow(object[] objs)
     {
+        // Opened once more, it goes on showing what it has granted.
+        if (hasGifts)
+            return;
         SendBIEvent(openOrClaim: true);
         Dictionary<int, int> gifts = [];
         var box = BlueType;
         if (ClientMgr.Instance.LevelRewardModel is { } model)
             (gifts, box) = UILevelReward.Claim(model);
-        if (gifts.Count > 0)
+        hasGifts = gifts.Count > 0;
+        if (hasGifts)
             Init(OnCollected);
         ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);
     }
@@ -48,7 +55,16 @@ public sealed class HotelClaimRewardController : HotelRewardBox
     protected override string Amount(Reward reward) => CommonUtils.GetItemNumText(reward.Item.Id, reward.Count);
 
     protected override void FlyHome(Reward reward, Vector2 from, float delay) =>
-        Gifts.Fly(reward.Item.Id, reward.Count, from, seconds: FlightSeconds);
+        EffectManager.Instance.FlyRewards(reward.Item.Id, reward.Count, from, () => Land(reward.Item.Id), time: FlightSeconds);
+
+    // Energy and stars have events of their own; here they are also announced as items.
+    private static void Land(int id)
+    {
+        Gifts.Landed(id);
+        var items = HotelItemModel.Instance;
+        if (items.GetItemTypeById(id) is eBoosterType.Energy or eBoosterType.EnergyInfinite or eBoosterType.Star)
+            items.OnItemIncreased(id, items.ItemNumber(id), 0);
+    }
 
     // The statistics hear of the second chest twice: when its gifts are granted, and here.
     private static void OnCollected()

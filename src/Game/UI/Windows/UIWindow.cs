@@ -166,7 +166,8 @@ public abstract partial class UIWindow : Component
         OnOpenWindow(objs);
         if (objs.Length > asked)
             Log.Error($"Window {GetType().Name}: came with {objs.Length} arguments and asks for {asked}");
-        if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType))
+        // It may have turned away at once; popping in would stop it from going.
+        if (!IsClosing && !PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType))
             PopIn(takesOverDark);
         UIManager.Instance.KeepOneShade();
         if (isPlayDefaultOpenAudio)
