@@ -14,7 +14,7 @@ public sealed class TransformFlyTests : Scene
     public TransformFlyTests()
     {
         parent = new GameObject("Parent");
-        template = new GameObject("Coin") { Active = false };
+        template = new GameObject("Coin") { Active = false, Rotation = 90 };
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class TransformFlyTests : Scene
             0.2f,
             tip
         );
-        Assert.Equal([false, true], parent.Children.Select(copy => copy.Find("Tip")!.Active));
+        Assert.Equal([(false, 0), (true, 0)], parent.Children.Select(copy => (copy.Find("Tip")!.Active, copy.Rotation)));
         parent.Children[0].Destroy();
         Host.Step(0.6f);
         Assert.Empty(landed);

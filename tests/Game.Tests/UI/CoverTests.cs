@@ -45,6 +45,9 @@ public sealed class CoverTests : Scene
         );
         GuideSubSystem.Instance.RegisterTarget(GuideTargetType.MainPlay, new GameObject("B") { Position = new(-200, 0) });
         Assert.Equal(passes, Reaches(x));
+
+        mask.SetConfig(new TableGuide());
+        Assert.False(Reaches(x));
         Assert.Equal(24, mask.GetRadius(), 3);
     }
 

@@ -90,6 +90,7 @@ public static partial class TransformFly
     )
     {
         var copy = GameObject.Instantiate(flyPrefab, parent);
+        copy.Rotation = 0;
         copy.WorldPosition = from;
         copy.Active = true;
         if (attachEffect is not null)

@@ -20,21 +20,23 @@ public sealed class TutorialMask : Component
     private TableGuide? config;
     private float radius;
     private float current;
+    private bool isMeasured;
 
     /// <summary>For whoever adds taps on the dark part. The mask itself calls nobody.</summary>
     public Action<PointerEvent>? OnMaskClick { get; set; }
 
+    /// <summary>That of the latest target: a step without one keeps it.</summary>
     public float GetRadius() => radius;
 
     public void SetConfig(TableGuide? step)
     {
         if (step is null)
         {
-            Log.Warning("tutorial Mask setConfig config is null");
+            Log.Info("tutorial Mask setConfig config is null");
             return;
         }
         config = step;
-        radius = 0;
+        isMeasured = false;
         shade.Color = step.clearMask ? dark.WithAlpha(0) : dark;
         LateUpdate(0);
     }
@@ -62,8 +64,9 @@ public sealed class TutorialMask : Component
             var pixel = Camera.Of(target).CanvasToScreen(target.CanvasMiddle);
             var middle = shade.Node.FromCanvas(Camera.Interface.ScreenToCanvas(pixel));
             first ??= middle;
-            if (radius == 0)
+            if (!isMeasured)
             {
+                isMeasured = true;
                 radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy;
                 current = OpensWider * radius;
             }
