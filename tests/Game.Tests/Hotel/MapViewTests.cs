@@ -47,6 +47,31 @@ public sealed class MapViewTests : HotelScene
     }
 
     [Fact]
+    public void ACleanRoomGlittersUntilItIsBookedAndABookingHidesAllMarks()
+    {
+        StartLevel(11_009);
+        while (!Map.Floor.AllGuestsInMap.Exists(static guest => guest.Status == GuestServiceState.WaitCheckIn))
+            Host.Step(0.1f);
+        var guest = Map.Floor.AllGuestsInMap.Find(static guest => guest.Status == GuestServiceState.WaitCheckIn)!;
+        RoomComponent[] free = [.. Map.Floor.GetAllRooms().Where(static room => room.CanBeBooked)];
+        var marks = Map.View.MapUILayer.Find($"{free[0].HungNode}_UI")!;
+        var atRest = marks.Children.Count;
+        free[0].SetStatus(eRoomStatus.Dirty);
+        Host.Step(0.1f);
+        free[0].CleanOver();
+        Host.Step(0.1f);
+        Assert.Equal(atRest + 1, marks.Children.Count);
+
+        Map.Floor.ShowRoomCanUse(guest);
+        EventDispatcher.Queue(EventEnum.ROOM_USE, free[1]);
+        Host.Step(0.1f);
+        Assert.Equal((null, guest), (free[1].CanUse, Map.Floor.SelectGuest));
+        free[0].OnBtnClick();
+        Host.Step(0.1f);
+        Assert.Equal(atRest, marks.Children.Count);
+    }
+
+    [Fact]
     public void ATapReachesTheFacilityUnderItButNotThroughAWindowOrAPause()
     {
         StartLevel(11_003);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine.Data;
 using Game.Cards.Rules;
 using Game.Config.Rooms;
+using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
@@ -89,6 +90,11 @@ public sealed partial class ClientMgr
 
     /// <summary>A room stands, and takes taps.</summary>
     public bool IsMainUIReady => Rooms.Decorating.UIDecorationMainController.I is not null;
+
+    /// <summary>Announces a hotel level that a partner runs. The game's own announce themselves.</summary>
+    public void OnLevelStart() => EventDispatcher.Queue(EventEnum.HotelLevelStart, CurLevelId);
+
+    public void OnLevelEnd(bool success) => EventDispatcher.Queue(EventEnum.HotelLevelEnd, success);
 
     public int GetCurrentSolitaireLevelId() => CardPassModle.LevelsWon;
 

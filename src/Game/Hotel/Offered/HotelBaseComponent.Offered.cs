@@ -83,6 +83,11 @@ public abstract partial class HotelBaseComponent
     /// <summary>Kept for callers: the goods on the screen always follow their count.</summary>
     public void RefreshOutput() { }
 
+    /// <summary>Kept for callers: most facilities show by themselves whether they are at work.</summary>
+    public virtual void ShowWorkAnim() { }
+
+    public virtual void ShowFinishAnim() { }
+
     public virtual void ShowUnlockAnim() => ShowUpgradeAnim();
 
     /// <summary>Kept for callers: it holds nothing that must be let go.</summary>

@@ -5,6 +5,10 @@ public sealed partial class RoomComponent
 {
     private RoomView? RoomView => ClientMgr.Instance.MapBaseController?.View.ViewOf(this) as RoomView;
 
+    public override void ShowWorkAnim() => SetCleanVFX(true);
+
+    public override void ShowFinishAnim() => SetCleanVFX(false);
+
     /// <summary>The suds of cleaning.</summary>
     public void SetCleanVFX(bool show) => RoomView?.HasSuds = show;
 

@@ -24,8 +24,9 @@ public sealed class RoomView : FacilityView
     private Particles suds = null!;
     private GameObject? stars;
     private float shut;
+    private eRoomStatus shownStatus;
 
-    /// <summary>Shows suds also while nobody cleans, until the room is clean.</summary>
+    /// <summary>Shows suds also while nobody cleans, until the room's state changes.</summary>
     public bool HasSuds { get; set; }
 
     protected override float Swell => 0.025f;
@@ -47,7 +48,7 @@ public sealed class RoomView : FacilityView
             base.On(happening);
         if (happening.Kind != HappeningKind.Cleaned)
             return;
-        HasSuds = false;
+        NoteStatus((RoomComponent)Facility!);
         if (happening.Delay > 0)
             Tweens.Delay(happening.Delay, ShowStars, Node).SetReal();
         else
@@ -77,6 +78,7 @@ public sealed class RoomView : FacilityView
     protected override void Show(float dt)
     {
         var room = (RoomComponent)Facility!;
+        NoteStatus(room);
         shut = MapArt.Fade(shut, room.IsDoorClosed, Time.Delta, DoorSeconds);
         // The two wings are one picture, shown from both sides.
         door.Node.Active = shut > 0;
@@ -95,5 +97,15 @@ public sealed class RoomView : FacilityView
         arrow.Alpha = room.IsAskedFor ? 1 : PaleArrow;
         pointer.Alpha = arrow.Alpha;
         no.Active = room.CanUse == false;
+    }
+
+    // Suds and stars end with the state in which they appeared: a room that is booked at once does not glitter on.
+    private void NoteStatus(RoomComponent room)
+    {
+        if (shownStatus == room.Status)
+            return;
+        shownStatus = room.Status;
+        HasSuds = false;
+        HideStars();
     }
 }

@@ -49,6 +49,11 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             [EventEnum.CLICK_HOTEL_COMPONENT] = message => TellStaff(message, static (errands, at) => errands.OnClick(at)),
             [EventEnum.DO_WORK_START] = message => TellStaff(message, static (errands, at) => errands.OnWorkStart(at)),
             [EventEnum.DO_WORK_DONE] = message => TellStaff(message, static (errands, at) => errands.OnWorkDone(at)),
+            [EventEnum.ROOM_USE] = _ =>
+            {
+                foreach (var room in Floor.GetAllRooms())
+                    room.HideCanUse();
+            },
         };
         foreach (var (name, answer) in heard)
             Events.Add(name, message =>
