@@ -403,7 +403,7 @@ public sealed class UpdateTests : Site
     }
 
     [Fact]
-    public void WithoutTheServersListNoRoomIsFetched()
+    public void WithoutPicturesOrTheServersListNoRoomIsFetched()
     {
         Edition(1);
         StartAndGoHome();
@@ -413,7 +413,7 @@ public sealed class UpdateTests : Site
         VersionManager.Instance.EndProtect();
         Line.Break(at: "GET");
         Run(DownloadUtils.DownloadRoomRes(listener, 9));
-        Assert.Equal("failed, no list", listener.Heard);
+        Assert.Equal("finished, no list", listener.Heard);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Config.Rooms;
 using Sdk.Assets;
 
 namespace Game.Rooms;
@@ -61,8 +60,8 @@ public static class DownloadUtils
         new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
 
     /// <summary>
-    /// Rooms have their own way, because their <see cref="IRoomSource"/> need not be the server. A room that is complete, or that
-    /// does not exist, has nothing to download.
+    /// Rooms have their own way, because their <see cref="IRoomSource"/> need not be the server. A room that is complete, that does
+    /// not exist, or that has no pictures yet, has nothing to download.
     /// </summary>
     public static IEnumerator DownloadRoomRes(DownloadingListener listener, int roomId)
     {
@@ -76,7 +75,8 @@ public static class DownloadUtils
             listener.OnDownloadVersionFileFailed();
             yield break;
         }
-        if (DataVisiter.Instance.GetRoomCfg(roomId) is null || source.Has(roomId))
+        var rooms = LevelResVisiter.Instance;
+        if (rooms.GetRoomNeedDownloadRes(roomId) is null || rooms.IsRoomResReady(roomId))
         {
             listener.OnDownloadFinished();
             yield break;

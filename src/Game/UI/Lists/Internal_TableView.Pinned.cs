@@ -40,9 +40,11 @@ public sealed partial class Internal_TableView
             var node = GameObject.Instantiate(pinTemplate!().Node, owner.Node);
             node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(0.5f);
             node.Size = node.Size with { X = owner.Node.Size.X };
+            node.Scale = Vector2.One;
+            node.Rotation = 0;
             node.Anchored = new Vector2(0, side * (owner.Node.Size.Y - node.Size.Y) / 2);
             pinned = node.Get<TableViewCell>()!;
-            onInitCell(pinned, pinIndex!());
+            FillPinned();
         }
         pinned?.Node.Active = isNeeded && !IsAutoMoving;
     }
