@@ -46,7 +46,12 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
         isStarting = false;
         terminate = false;
         HasThread = true;
-        new Thread(Work) { IsBackground = true, Name = nameof(AsyncTaskManager) }.Start();
+        new Thread(Work)
+        {
+            IsBackground = true,
+            Name = nameof(AsyncTaskManager),
+            Priority = ThreadPriority.AboveNormal,
+        }.Start();
         Log.Info("StartThread");
     }
 
@@ -101,8 +106,11 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
         {
             while (!terminate && tasks.Count == 0)
                 Monitor.Wait(tasks);
-            HasThread = !terminate;
-            return terminate ? null : tasks.Dequeue();
+            if (!terminate)
+                return tasks.Dequeue();
+            // The last step: from here on the frame may start another thread.
+            HasThread = false;
+            return null;
         }
     }
 }
