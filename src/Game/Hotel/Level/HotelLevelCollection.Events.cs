@@ -11,6 +11,15 @@ public sealed partial class HotelLevelCollection
 
     public void OnGameGuideEnd(BaseEvent evt) => IsInGuide = false;
 
+    /// <summary>Its values: who throws, always the waiter, and the hand.</summary>
+    public void OnThrow(BaseEvent evt) => OnThrow(evt.Optional<HandType>(1, HandType.AnyOne));
+
+    public void OnItemUse(BaseEvent evt)
+    {
+        var itemId = evt.Optional<int>(0);
+        OnItemUse(itemId, HotelItemModel.Instance.GetItemTypeById(itemId));
+    }
+
     public void OnMissOrder(BaseEvent evt)
     {
         if (CountMissedOrder())

@@ -61,10 +61,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
                 if (!told.Remove(message))
                     answer(message);
             });
-        Events.Add<int>(EventEnum.CHANGE_ITEM_USE, itemId =>
-            Level.OnItemUse(itemId, HotelItemModel.Instance.GetItemTypeById(itemId))
-        );
-        Events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Level.OnThrow(hand));
+        Events.Add(EventEnum.CHANGE_ITEM_USE, Level.OnItemUse);
+        Events.Add(EventEnum.THROW_GOODS, Level.OnThrow);
         Events.Add<int>(EventEnum.HOTEL_COMPONENT_UNLOCK, Floor.Unlock);
         Events.Add<int>(EventEnum.HOTEL_NEEDITEM, Floor.OnNeedItem);
         Events.Add<int>(EventEnum.HOTEL_NEEDAREA, Floor.OnNeedArea);
