@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.Hotel;
 
 namespace Game.Hotel;
@@ -90,11 +91,13 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     public void PlayServiceDoneEffect()
     {
         HasHearts = true;
-        Floor.Clock.After(HeartsTime, () => HasHearts = false);
+        // They keep their time however fast the game runs.
+        var seconds = HeartsTime * Time.Scale;
+        Floor.Clock.After(seconds, () => HasHearts = false);
         foreach (var lover in Lovers)
         {
             lover.SetLoverEffect(true);
-            lover.DelayedCall(HeartsTime, () => lover.SetLoverEffect(false));
+            lover.DelayedCall(seconds, () => lover.SetLoverEffect(false));
         }
     }
 
