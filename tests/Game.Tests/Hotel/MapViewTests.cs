@@ -167,11 +167,15 @@ public sealed class MapViewTests : HotelScene
         ClientMgr.Instance.EnterMap(11, cache: false);
         var old = Map.Node.FindDeep("back")!;
         var drinks = Map.View.Facilities.Single(view => view.Place.Name == "Drinks");
-        HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201).Level = 1;
+        var upgrade = HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201);
+        upgrade.Level = 1;
         Assert.Equal((true, 0), (old.Active, drinks.ShownLevel));
 
         var withChanges = StartLevel(11_001);
         Assert.Equal((false, 1), (old.Active, drinks.ShownLevel));
+        upgrade.Level = 2;
+        drinks.Facility!.Upgrade();
+        Assert.Equal(2, drinks.ShownLevel);
         Buy(LastPiece);
         ClientMgr.Instance.LeaveMap();
         var withoutChanges = StartLevel(11_001);

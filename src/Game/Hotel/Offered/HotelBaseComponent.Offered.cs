@@ -25,18 +25,11 @@ public abstract partial class HotelBaseComponent
             _ => WorkFor(worker),
         };
 
-    /// <summary>Opens it, also when the player does not own it yet, at the level that she owns.</summary>
+    /// <summary>Opens it, also when the player does not own it yet, at the level that she owns. Its picture follows at once.</summary>
     public void Upgrade()
     {
-        if (Floor.Goods.Row(ID, Floor.Host.LevelOf(ID) ?? 0) is not { } row)
-        {
-            Log.Error($"{HungNode} has no row for its upgrade.");
-            return;
-        }
-        SetUp(row, opens: true);
-        OnUpgrade();
-        if (this is LoverComponent)
-            ClientMgr.Instance.HotelGameUIController?.ShowLoveProgressbar();
+        if (TakeUpgrade())
+            View?.Dress();
     }
 
     public virtual void change() => Upgrade();
@@ -60,7 +53,7 @@ public abstract partial class HotelBaseComponent
     {
         if (View is not { } view)
             return;
-        Upgrade();
+        TakeUpgrade();
         view.ShowUpgradeAnim();
     }
 
@@ -92,4 +85,18 @@ public abstract partial class HotelBaseComponent
 
     /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
     public virtual void Dispose() { }
+
+    private bool TakeUpgrade()
+    {
+        if (Floor.Goods.Row(ID, Floor.Host.LevelOf(ID) ?? 0) is not { } row)
+        {
+            Log.Error($"{HungNode} has no row for its upgrade.");
+            return false;
+        }
+        SetUp(row, opens: true);
+        OnUpgrade();
+        if (this is LoverComponent)
+            ClientMgr.Instance.HotelGameUIController?.ShowLoveProgressbar();
+        return true;
+    }
 }

@@ -50,7 +50,7 @@ public class FacilityView
     /// <summary>Stands on the facility's place.</summary>
     public GameObject Node { get; private set; } = null!;
 
-    /// <summary>The level whose picture is shown; -1 for locked. It changes only through <see cref="ShowUpgradeAnim"/>.</summary>
+    /// <summary>The level whose picture is shown; -1 for locked. It changes only through <see cref="Dress"/>.</summary>
     public int ShownLevel { get; private set; }
 
     public bool LooksLocked => ShownLevel == Locked;
@@ -197,7 +197,8 @@ public class FacilityView
         stepNumber = step.Find<Label>("Pop/Number")!;
     }
 
-    private void Dress()
+    /// <summary>Shows the picture of the level that the facility has by now.</summary>
+    public void Dress()
     {
         ShownLevel = TrueLevel;
         var look = LooksLocked ? "locked" : $"{ShownLevel + 1}";
