@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Config;
 using Game.Store;
 using static Game.Store.CommercialUserType;
 
@@ -29,6 +30,8 @@ public sealed class GroupTests : StoreFixture
         Buyer.Run(0.3f);
         Assert.Equal((int)after, Groups.CurUserType);
         Assert.Null(Model.GetShopConfigById(DealBeforeAnyPurchase));
+        var useType = Groups.GetUserGroupCardPassConfig()!.CardPassParamUseType;
+        Assert.Equal(useType, QZ7Utils.GetCardPassConfigList()[0].Param.UseType);
     }
 
     // 200 and 700 are groups of countries. 900 is for players who came from another game or a campaign.

@@ -26,7 +26,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     /// <summary>The table's, unless others were put on this computer.</summary>
     public HotelAdConfig HotelAdCfg => hotelAdCfg ?? HotelConfigManager.Instance.HotelAdCfg;
 
-    private static JsonSerializerOptions WithFields => field ??= new() { IncludeFields = true };
+    private static JsonSerializerOptions WithFields =>
+        field ??= new() { IncludeFields = true, PropertyNameCaseInsensitive = true };
 
     private static StorageCommon Account => StorageManager.Instance.GetStorage<StorageCommon>();
 
