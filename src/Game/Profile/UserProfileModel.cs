@@ -17,7 +17,7 @@ using Sdk.Storage;
 namespace Game.Profile;
 
 /// <summary>The player's name, her portrait, and the portraits she may choose from.</summary>
-public sealed partial class UserProfileModel : Manager<UserProfileModel>
+public sealed class UserProfileModel : Manager<UserProfileModel>
 {
     private const string FirstName = "Boss";
 
@@ -69,6 +69,9 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     public Sprite GetPortraitSprite(int portraitId) => Sprites.Get(RowOrFirst(portraitId).Image);
 
     public Sprite GetCurPortraitSprite() => GetPortraitSprite(GetCurPortraitId());
+
+    /// <summary>The portrait that an item gives; the first one for an item that is no portrait.</summary>
+    public UserPortrait GetPortraitConfig(int itemId) => RowOrFirst(Rows.Find(row => row.ItemId == itemId)?.Id ?? 0);
 
     public int RandomPortraitId() => Rows[Host.Random.Next(Rows.Count)].Id;
 

@@ -6,6 +6,7 @@ using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
+using Game.Profile;
 using Game.UI;
 using Game.Wallet;
 
@@ -143,6 +144,7 @@ public sealed class DailySignWindow : UIWindow
         };
         var icon =
             type == DailySignRewardType.Skin ? row.SkinIcon
+            : type == DailySignRewardType.Portrait ? UserProfileModel.Instance.GetPortraitConfig(item.Id).Image
             : item.Id == ResourceId.Gold ? $"store/coins-{pile}"
             : item.ItemIcon;
         GetItem<Image>("Icon", cell).Show(icon);
