@@ -1,3 +1,5 @@
+using Game.Frame;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -9,4 +11,7 @@ public sealed partial class UILoveProgressbarController
 
     /// <summary>Love for the running level. The meter follows it.</summary>
     public void AddLoveValue(int value) => ClientMgr.Instance.LevelCollection?.AddLove(value);
+
+    /// <summary>The same with the number that an event brings.</summary>
+    public void OnAddLoveValue(BaseEvent evt) => AddLoveValue(evt.Optional<int>(0));
 }

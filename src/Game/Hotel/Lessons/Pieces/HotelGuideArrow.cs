@@ -18,8 +18,12 @@ public sealed class HotelGuideArrow : GameGuideArrow
     private static readonly Vector2 Tip = new(-39, 51);
 
     private float shownFor;
+    private Vector2 bob = Bob;
 
-    public override GuideBox Box => base.Box.With(base.Box.Moved(Bob * Node.Scale));
+    // As the last place in world units was pointed at. The hand goes on bobbing to that side.
+    private bool isInverse;
+
+    public override GuideBox Box => base.Box.With(base.Box.Moved(bob * Node.Scale));
 
     private GameObject Ring => Node.Find("Circle")!;
 
@@ -32,6 +36,7 @@ public sealed class HotelGuideArrow : GameGuideArrow
         var side = new Vector2(fromLeft ? -1 : 1, fromAbove ? -1 : 1);
         Node.Position = Local(pos + tip * side);
         Node.Scale = side;
+        bob = arrowPointFromLeft2Right == isInverse ? Bob : Bob with { X = -Bob.X };
         Ring.Position = -tip;
         Ring.Scale = new Vector2(2 * radius / Ring.Size.X);
         if (!Node.Active)
@@ -39,8 +44,11 @@ public sealed class HotelGuideArrow : GameGuideArrow
     }
 
     /// <summary>The same with a place in world units.</summary>
-    public void WorldPointTo(Vector2 pos, float radius, bool arrowPointFromLeft2Right = false) =>
+    public void WorldPointTo(Vector2 pos, float radius, bool arrowPointFromLeft2Right = false)
+    {
+        isInverse = arrowPointFromLeft2Right;
         PointTo(pos * GameObject.WorldUnit, radius, arrowPointFromLeft2Right);
+    }
 
     public override void Show()
     {
@@ -57,6 +65,6 @@ public sealed class HotelGuideArrow : GameGuideArrow
     protected override void Update(float dt)
     {
         shownFor += dt;
-        Node.Find("Image")!.Position = Bob * (1 - Math.Abs(1 - shownFor / BobSeconds % 2));
+        Node.Find("Image")!.Position = bob * (1 - Math.Abs(1 - shownFor / BobSeconds % 2));
     }
 }
