@@ -249,6 +249,9 @@ public sealed class UpdateTests : Site
             (rooms.IsMapResReady(11), rooms.IsRoomResReady(3), rooms.IsMapResReady(12), rooms.GetMapNeedDownloadRes(12)!.Count)
         );
         Assert.Equal((true, false), (rooms.IsWorldResReady(1), rooms.IsWorldResReady(7)));
+        AssetConfigController.Instance.UseAssetBundle = false;
+        Assert.Equal((true, true), (rooms.IsWorldResReady(7), rooms.IsMapResReady(12)));
+        AssetConfigController.Instance.UseAssetBundle = true;
         // A day later the list is due again, but what is missing still is.
         Host.Step(90_000);
         Assert.Equal((false, false), (VersionManager.Instance.IsVersionInfoValid(), rooms.IsMapResReady(12)));

@@ -38,7 +38,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     /// <summary>Null for a world without pictures.</summary>
     public List<FileInfo>? GetWorldNeedDownloadRes(int worldId, bool checkHash = false)
     {
-        if (worldId == 1 || !ResourceServer.Instance.IsSet)
+        if (worldId == 1 || !AssetConfigController.Instance.UseAssetBundle)
             return [];
         return HasAtlas("hotel/world-{0}", worldId) ? Missing(AssetBundleEnum.World, Fill(WORLD_RES_TEMPLATES, worldId)) : null;
     }
@@ -48,7 +48,7 @@ public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
     /// <summary>The files of a hotel map and of its rooms. Null for an unknown map, and for one with a room without icons.</summary>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false)
     {
-        if (!ResourceServer.Instance.IsSet)
+        if (!AssetConfigController.Instance.UseAssetBundle)
             return [];
         if (HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map)
             return null;
