@@ -42,7 +42,12 @@ public sealed class StaffView : PersonView
         trays = employee is Waiter ? [(Tray("LoadFar"), null), (Tray("LoadNear"), null)] : [];
     }
 
-    protected override float Hover => employee is Waiter { IsUseSpeedBooster: true } ? FlightHeight : 0;
+    // The booster ends with the level, but a flying waiter cheers in the air.
+    protected override float Hover =>
+        employee is Waiter waiter
+        && (waiter.IsUseSpeedBooster || waiter.CAnimationName.StartsWith("fly_", StringComparison.Ordinal))
+            ? FlightHeight
+            : 0;
 
     public override void Update(float dt)
     {
