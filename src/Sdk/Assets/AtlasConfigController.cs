@@ -20,7 +20,7 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
         if (Utils.ReadResource<Dictionary<string, List<AtlasPathNode>>>(AtlasConfigPath) is { } settings)
             AtlasPathNodeList = settings.GetValueOrDefault(nameof(AtlasPathNodeList)) ?? [];
         else
-            ParseAtlasPath("");
+            AddSprites("");
     }
 
     [AllowNull]
@@ -35,10 +35,19 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
         AtlasPathNodeList.Find(node => node.AtlasName == atlasName[(atlasName.LastIndexOf('/') + 1)..]);
 
     /// <summary>
-    /// Adds the atlases below a folder: those of built sprites, and the atlas files of a project whose export lies among the
-    /// resources. Of two folders of sprites with the same name, the one nearer to the top is kept, or else the later one.
+    /// Adds the atlases below a folder, or all for "": those of built sprites, and the atlas files of a project whose export lies
+    /// among the resources.
     /// </summary>
     public void ParseAtlasPath(string path)
+    {
+        AddSprites(path);
+        var files = Path.Join(Resources.Folder, path);
+        if (Directory.Exists(files))
+            SearchDirectory(files);
+    }
+
+    // Of two folders with the same name, the one nearer to the top is kept, or else the later one.
+    private void AddSprites(string path)
     {
         var deepestFirst = Sprites
             .Like(path)
@@ -50,9 +59,6 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
             AtlasPathNodeList.RemoveAll(node => node.AtlasName == FilePathTools.GetFileName(folder));
             AtlasPathNodeList.Add(new AtlasPathNode(FilePathTools.GetFileName(folder), folder));
         }
-        var files = Path.Join(Resources.Folder, path);
-        if (path.Length > 0 && Directory.Exists(files))
-            SearchDirectory(files);
     }
 
     /// <summary>Adds the atlas files of a folder and of all below it.</summary>

@@ -88,6 +88,9 @@ public sealed class ResourcesManagerTests : IDisposable
             atlases.AtlasPathNodeList.Select(static node => node.SdPath).Order(StringComparer.Ordinal)
         );
         Assert.Equal("Atlas/Hd/Icons", atlases.GetAtlasPath("ui/common/Icons")?.HdPath);
+        atlases.AtlasPathNodeList.Clear();
+        atlases.ParseAtlasPath("");
+        Assert.Equal(("Atlas/Cups", "fruit"), (atlases.GetAtlasPath("Cups")?.HdPath, atlases.GetAtlasPath("fruit")?.HdPath));
         atlases.AddAtlasPathNode("Pots.spriteatlas", @"shop\Pots.spriteatlas");
         Assert.Equal("shop/Pots", atlases.GetAtlasPath("Pots")?.HdPath);
     }

@@ -151,10 +151,9 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     public bool AnyMusicPlaying() => Sound.HasMusic && !IsMusicHeld;
 
-    /// <summary>Called when a scene ends: stops the music that belonged to it, and that of the next one is heard in full.</summary>
+    /// <summary>Called when a scene ends: stops the music that belonged to it.</summary>
     public void OnSceneLeft()
     {
-        SetMusicEnable(true);
         musicOfScene?.Stop();
         musicOfScene = null;
     }
