@@ -185,6 +185,10 @@ public sealed class WorldTests : IDisposable
         World.NextWorldController.NextAction = null;
         World.NextWorldController.TakeOff();
         player.Do("wait 4\nkey Escape\nwait-for BtnNextGoToLevel");
+
+        Maps.MarkShowMapUnlock = Maps.MarkShowWorldUnlock = true;
+        SceneFsmChapter.OpenWorldMap(1, Hotels.Seaside, showArrive: false);
+        Assert.Equal((DisplayState.Decorating, true), (World.ItemRoots[0].CurState, Maps.MarkShowMapUnlock));
     }
 
     [Theory]

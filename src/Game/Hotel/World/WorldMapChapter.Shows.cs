@@ -97,7 +97,8 @@ public sealed partial class WorldMapChapter
         wanted = cell;
         if (showArrive)
             landing = preWorld is not null ? preWorld : NextWorldController;
-        if (cell is not null && TakeMark(cell))
+        // A hotel in the next world keeps its mark until the player has flown there.
+        if (!leadsOn && cell is not null && TakeMark(cell))
             unlocking = cell;
 
         var start = unlocking is null ? cell : BeforeUnlocking(unlocking);
@@ -112,8 +113,7 @@ public sealed partial class WorldMapChapter
         show = StartRoutine(Show(cell, leadsOn));
     }
 
-    // True once for a hotel that has just opened. One in another world keeps its mark until the player has flown there. A mark that
-    // names no hotel is for the one that the map is opened for.
+    // True once for a hotel that has just opened. A mark that names no hotel is for the one that the map is opened for.
     private static bool TakeMark(RestaurantCellController cell)
     {
         var marks = HotelMapModel.Instance;

@@ -137,11 +137,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         paging = Node.Find("Root/Scroll View")!.Add<WorldMapScroll>();
         paging.DragMaxDeltaOfScreen = 0.06f;
         paging.DelegatePageChanged = OnPageChanged;
-        events.Add(EventEnum.StartDragWorldBg, _ =>
-        {
-            if (paging.IsDragged)
-                RoomSelectController.Instance?.PlayFadeOut();
-        });
+        events.Add(EventEnum.StartDragWorldBg, static _ => RoomSelectController.Instance?.PlayFadeOut());
         events.Add<int, int>(EventEnum.StartEnterRoom, OnStartEnterRoom);
     }
 
