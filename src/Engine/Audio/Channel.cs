@@ -19,6 +19,9 @@ internal abstract class Channel(int id)
 
     public bool IsPaused => paused;
 
+    /// <summary>Seconds from its beginning to what is heard now.</summary>
+    public abstract float Seconds { get; }
+
     /// <summary>Music keeps its pitch.</summary>
     public virtual void SetPitch(float speed) { }
 

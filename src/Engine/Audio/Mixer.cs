@@ -25,6 +25,8 @@ internal sealed class Mixer
     private readonly List<Voice> voices = [];
     private readonly List<MusicStream> streams = [];
 
+    // Where each piece that loops was left, in samples.
+    private readonly Dictionary<string, long> places = new(StringComparer.OrdinalIgnoreCase);
     private readonly float[] volumes = new float[512];
     private Fader effects = new(1);
     private Fader music = new(1);
@@ -71,16 +73,19 @@ internal sealed class Mixer
             return streams.Find(stream => !stream.IsEnding && match(stream))?.Id ?? 0;
     }
 
+    /// <summary>Seconds from the beginning of an effect or piece of music to what is heard of it now; 0 when it is over.</summary>
+    public float SecondsOf(int id)
+    {
+        lock (gate)
+            return ChannelOf(id)?.Seconds ?? 0;
+    }
+
     /// <summary>Changes an effect or a piece of music.</summary>
     public void Change(int id, Action<Channel> change)
     {
         lock (gate)
-        {
-            Channel? found = voices.Find(voice => voice.Id == id);
-            found ??= streams.Find(stream => stream.Id == id);
-            if (found is not null)
+            if (ChannelOf(id) is { } found)
                 change(found);
-        }
     }
 
     public bool HasMusic
@@ -122,6 +127,16 @@ internal sealed class Mixer
                 voice.Pause(paused, fade);
     }
 
+    /// <summary>The sample at which a looping piece was left. It goes on there, and does not begin again at each change.</summary>
+    public long PlaceOf(string name)
+    {
+        lock (gate)
+        {
+            RememberPlace();
+            return places.GetValueOrDefault(name);
+        }
+    }
+
     /// <summary>
     /// Fades the present music out, within its own time when <paramref name="fade"/> is 0, and begins the next one, if any.
     /// </summary>
@@ -129,6 +144,7 @@ internal sealed class Mixer
     {
         lock (gate)
         {
+            RememberPlace();
             current?.Stop(fade > 0 ? fade : current.FadeOut);
             current = next;
             if (next is null)
@@ -157,6 +173,19 @@ internal sealed class Mixer
                 stereo = stereo[part.Length..];
             }
         }
+    }
+
+    private Channel? ChannelOf(int id)
+    {
+        Channel? found = voices.Find(voice => voice.Id == id);
+        return found ?? streams.Find(stream => stream.Id == id);
+    }
+
+    private void RememberPlace()
+    {
+        // Music that could not be read to its end begins anew.
+        if (current is { Loops: true })
+            places[current.Name] = streams.Contains(current) ? current.Place : 0;
     }
 
     private void Mix(Span<float> part)

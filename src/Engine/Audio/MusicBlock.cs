@@ -10,4 +10,7 @@ internal sealed class MusicBlock
 
     /// <summary>Samples of each channel.</summary>
     public int Length { get; set; }
+
+    /// <summary>Where in the piece it begins, in samples.</summary>
+    public long Place { get; set; }
 }

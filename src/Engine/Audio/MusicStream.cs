@@ -22,20 +22,38 @@ internal sealed class MusicStream : Channel, IThreadPoolWorkItem
     private int placeInBlock;
 
     /// <param name="read">Decodes the next block; false at the end.</param>
-    public MusicStream(int id, string name, Func<MusicBlock, bool> read, float volume, float fadeIn, float fadeOut)
+    /// <param name="begin">Where in the piece it begins, in samples.</param>
+    public MusicStream(
+        int id,
+        string name,
+        Func<MusicBlock, bool> read,
+        bool loop,
+        float volume,
+        float fadeIn,
+        float fadeOut,
+        long begin
+    )
         : base(id)
     {
         Name = name;
         FadeOut = fadeOut;
+        Loops = loop;
         this.read = read;
-        block = new MusicBlock();
+        block = new MusicBlock { Place = begin };
         SetVolume(volume, fadeIn);
         DecodeAhead();
     }
 
     public string Name { get; }
 
+    public bool Loops { get; }
+
     public bool IsDecoding => Volatile.Read(ref isDecoding);
+
+    /// <summary>The sample that is heard next.</summary>
+    public long Place => block.Place + placeInBlock;
+
+    public override float Seconds => (float)Place / Mixer.Rate;
 
     /// <summary>Seconds in which the music fades out, unless the caller gives another time.</summary>
     public float FadeOut { get; }

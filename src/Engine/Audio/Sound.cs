@@ -62,8 +62,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Fades to a piece of music, from its beginning, also when it plays already. Answers an id like that of an effect, or 0 when
-    /// there is no such music.
+    /// Fades to a piece of music; one that loops goes on where it was left. Answers an id like that of an effect, or 0 when there
+    /// is no such music.
     /// </summary>
     /// <param name="name">Its file, without the ending; "" only stops the present piece.</param>
     /// <param name="fade">Seconds until it has its full volume.</param>
@@ -97,8 +97,9 @@ public static class Sound
 
         void Begin()
         {
-            var reader = new MusicReader(file, loop);
-            mixer.Play(new MusicStream(id, name, reader.TryRead, volume, fade, fadeOut), before);
+            var begin = loop ? mixer.PlaceOf(name) : 0;
+            var reader = new MusicReader(file, loop, begin);
+            mixer.Play(new MusicStream(id, name, reader.TryRead, loop, volume, fade, fadeOut, begin), before);
         }
     }
 
@@ -114,6 +115,9 @@ public static class Sound
 
     /// <summary>The id under which that music plays or waits; 0 when it does not.</summary>
     public static int MusicIdOf(string name) => mixer.FindMusic(stream => stream.Name == name);
+
+    /// <summary>Seconds from the beginning of that effect or music to what is heard of it now; 0 when it is over.</summary>
+    public static float SecondsOf(int id) => mixer.SecondsOf(id);
 
     /// <summary>Plays an effect; the id stops it. 0 when there is no such sound, or effects are off.</summary>
     public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1)

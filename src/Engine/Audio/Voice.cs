@@ -25,6 +25,8 @@ internal sealed class Voice : Channel
 
     public bool IsFresh => place == 0;
 
+    public override float Seconds => IsFresh ? 0 : (float)place / clip.Result!.Rate;
+
     public override void SetPitch(float speed) => pitch = speed;
 
     public override bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)

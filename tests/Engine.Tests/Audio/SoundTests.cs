@@ -146,18 +146,27 @@ public sealed class SoundTests : Scene, IDisposable
         Assert.All(Take(1000), static sample => Assert.Equal(0, sample));
     }
 
-    [Fact]
-    public void MusicBeginsAnewEachTimeItIsPlayed()
+    /// <summary>
+    /// The decoder cannot jump to the last three places: it misses the first, never returns from the second, and gives up at the
+    /// third.
+    /// </summary>
+    [Theory]
+    [InlineData("loading", 50_000, "home")]
+    [InlineData("loading", 50_000, "")]
+    [InlineData("home", 158_688, "")]
+    [InlineData("hotel", 535_081, "home")]
+    [InlineData("level_evening", 3_022_513, "home")]
+    public void MusicThatLoopsGoesOnWhereItWasLeft(string name, int place, string between)
     {
-        var music = Music("loading");
-        Sound.PlayMusic("loading", fade: 0);
-        Hear(50_000);
-        Sound.PlayMusic("", before: 0.01f);
-        Take(30_000);
-        Sound.PlayMusic("loading", fade: 0);
-        var heard = Hear(20_000);
+        var music = Music(name);
+        Sound.PlayMusic(name, fade: 0);
+        Hear(place);
+        Sound.PlayMusic(between, fade: 0, before: 0.01f, volume: 0);
+        Take(30000);
+        Sound.PlayMusic(name, fade: 0);
+        var heard = Hear(20000);
         for (var i = 5000; i < heard.Length; i += 7)
-            Assert.Equal(music[i] / 2, heard[i], 0.02f);
+            Assert.Equal(music[(i + place) % music.Length] / 2, heard[i], 0.02f);
     }
 
     [Fact(Timeout = 30_000)]
@@ -165,20 +174,21 @@ public sealed class SoundTests : Scene, IDisposable
     {
         var files = Directory.GetFiles(Path.Combine(Resources.Folder, "sounds/music"));
         Assert.NotEmpty(files);
-        await Parallel.ForEachAsync(files, static (file, _) =>
+        await Task.Run(() =>
         {
-            using var whole = new NVorbis.VorbisReader(file);
-            var block = new MusicBlock();
-            var reader = new MusicReader(file, loop: true);
-            Assert.True(reader.TryRead(block), file);
-            var first = block.Samples.ToArray();
-            long heard = block.Length;
-            while (heard < whole.TotalSamples && reader.TryRead(block))
-                heard += block.Length;
-            Assert.True(reader.TryRead(block), file);
-            Assert.Equal((file, whole.TotalSamples), (file, heard));
-            Assert.Equal(first, block.Samples);
-            return ValueTask.CompletedTask;
+            foreach (var file in files)
+            {
+                using var whole = new NVorbis.VorbisReader(file);
+                var block = new MusicBlock();
+                var reader = new MusicReader(file, loop: true, begin: whole.TotalSamples - 10_000);
+                var place = whole.TotalSamples - 10_000;
+                for (var i = 0; i < 20; i++)
+                {
+                    Assert.True(reader.TryRead(block), file);
+                    Assert.True(block.Place == place, $"{file}: {block.Place} in place of {place}");
+                    place = (place + block.Length) % whole.TotalSamples;
+                }
+            }
         });
     }
 
@@ -190,7 +200,7 @@ public sealed class SoundTests : Scene, IDisposable
         var mixer = new Mixer();
         var stereo = new float[2000];
         void Play(Func<MusicBlock, bool> read) =>
-            mixer.Play(new MusicStream(1, "tune", read, volume: 1, fadeIn: 0, fadeOut: 0), fade: 0);
+            mixer.Play(new MusicStream(1, "tune", read, loop: true, volume: 1, fadeIn: 0, fadeOut: 0, begin: 0), fade: 0);
         bool Sounds()
         {
             mixer.Read(stereo, 1, 1);

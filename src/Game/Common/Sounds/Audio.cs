@@ -8,6 +8,9 @@ public sealed partial record Audio(int audioID)
     // The engine counts from 1.
     private int Id => audioID + 1;
 
+    /// <summary>How many seconds of it have been heard.</summary>
+    public float Seconds => Sound.SecondsOf(Id);
+
     public void Stop()
     {
         if (Sound.IsMusic(Id))

@@ -103,7 +103,10 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     /// <summary>All music waits, because it was paused or the player has switched it off.</summary>
     internal bool IsMusicHeld => musicClosed || musicPaused;
 
-    /// <summary>Fades to a piece of music, from its beginning.</summary>
+    /// <summary>The piece that plays again and again, or did until it was stopped.</summary>
+    public string LoopingMusic { get; private set; } = "";
+
+    /// <summary>Fades to a piece of music; one that loops goes on where it was left.</summary>
     public int PlayMusic(string musicName, bool loop) => PlayMusic(musicName, volume: 1, loop, persist: true);
 
     /// <summary>
@@ -135,6 +138,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         if (id < 0)
             return id;
         ResumeAllMusic();
+        if (loop)
+            LoopingMusic = musicName;
         musicOfScene = persist ? null : new Audio(id);
         return id;
     }

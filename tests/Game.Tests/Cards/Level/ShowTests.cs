@@ -127,14 +127,28 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
-    public void AfterAWinNoMusicPlaysUntilSheLeaves()
+    public void TheMusicOfHomeRisesUnderTheWinAlsoWhenItOutlastsAHurriedShow()
     {
         Sound.Open(device: false);
+        AudioManager.Instance.PlayMusic("home", loop: true);
         Open("peaks");
-        Assert.True(AudioManager.Instance.AnyMusicPlaying());
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
+        // Nobody takes the samples: the game runs on while the music stands still.
         Host.Step(20);
-        Assert.Equal((true, false), (Sound.IdOf("Solitaire_win_Voice02") > 0, AudioManager.Instance.AnyMusicPlaying()));
+        Assert.Equal((true, 0), (Sound.IdOf("Solitaire_win_Voice02") > 0, Sound.MusicIdOf("home")));
+        var second = new float[2 * 44100];
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Sound.Read(second);
+                    return AudioManager.Instance.GetSoundAudio("Solitaire_win_Voice02")?.Seconds > 2.5f;
+                },
+                TimeSpan.FromSeconds(20)
+            )
+        );
+        Host.Step(1);
+        Assert.True(Sound.MusicIdOf("home") > 0);
     }
 
     [Theory]

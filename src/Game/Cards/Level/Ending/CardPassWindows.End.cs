@@ -11,6 +11,8 @@ namespace Game.Cards.Level;
 // Win, loss and the way out.
 public sealed partial class CardPassWindows
 {
+    private const string WinSound = "Solitaire_win_Voice02";
+
     private static readonly Color WinTint = new(74, 72, 112);
 
     // From this moment a tap hurries the result: taps just before it were meant for the flying cards. Once all is counted, no tap
@@ -29,7 +31,8 @@ public sealed partial class CardPassWindows
         winShow.PutStageAway();
         scenery.Tint(WinTint);
         AudioManager.Instance.StopAllMusic(LevelFeel.MusicLeaves);
-        tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
+        tips.Show(ShowTipsUIType.WinSettleTip, WinSound);
+        effects.PlayUnderEnd(WinSound, musicOutside);
         ShowWinOffer();
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
         foreach (var part in winTip.Show(Counted))

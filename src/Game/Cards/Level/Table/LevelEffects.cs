@@ -34,6 +34,17 @@ internal sealed class LevelEffects(GameObject window)
             After(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
+    /// <summary>Lets the next music rise under the last chord of a sound that has begun just now.</summary>
+    public void PlayUnderEnd(string sound, string next)
+    {
+        var audio = AudioManager.Instance;
+        if (audio.GetSoundAudio(sound)?.Seconds < LevelFeel.ChordFades)
+            After(0.1f, () => PlayUnderEnd(sound, next));
+        // The next level may have begun its own.
+        else if (audio.GetMusicAudio(audio.LoopingMusic) is null)
+            audio.PlayMusic(next, loop: true);
+    }
+
     /// <summary>Shows an effect for a while at a place on the canvas.</summary>
     public void Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f)
     {

@@ -129,7 +129,10 @@ internal static class LevelFeel
     public const float SlideBeforeHand = 0.7f;
     public const float ScrollSpeed = 300;
 
-    /// <summary>Seconds in which the level's music makes room for a win's first note.</summary>
+    /// <summary>Seconds from a win's first note until its last chord has faded a little.</summary>
+    public const float ChordFades = 2.4f;
+
+    /// <summary>Seconds in which the level's music makes room for that note.</summary>
     public const float MusicLeaves = 0.3f;
 
     /// <summary>What changes or counts down with each move does so this long after it.</summary>

@@ -55,6 +55,7 @@ public sealed partial class CardPassWindows : UIWindow
     private bool isLeaving;
 
     // The music of the place that she came from, which plays on there when she leaves.
+    private string musicOutside = "";
 
     // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it; taps do not.
     private double busyUntil;
@@ -154,6 +155,7 @@ public sealed partial class CardPassWindows : UIWindow
         level = new CardLevel(pass, CardPassGlobalData.FromTables(), SetupOf(pass, entry));
         level.Counters.Changed = static () => EventDispatcher.Announce(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTasks(LevelTasks.OfEntry(pass));
+        musicOutside = AudioManager.Instance.LoopingMusic;
         AudioManager.Instance.PlayMusic(pass.Bgm, loop: true);
         scenery.Show(pass.BgName);
         report = new LevelReport(level, entry);
