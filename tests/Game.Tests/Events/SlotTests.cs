@@ -94,6 +94,19 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void AnUnreadablePartOfAPrizeIsLeftOutAndTheRestIsPaid()
+    {
+        var tables = JsonNode.Parse(TestSchedule.ConfigOf(SlotActivityModel.Type))!;
+        tables["rankreward"] = JsonNode.Parse(
+            """[{"Group":1,"RewardType":1,"RewardRange":[1,99],"Rewards":["","50006","50006|900"]}]"""
+        );
+        Begin(config: tables.ToJsonString());
+        var coins = Coins;
+        Slots.RankRewards();
+        Assert.Equal(900, Coins - coins);
+    }
+
+    [Fact]
     public void ReelsStopInTurnAndShowTheRightSymbolsThoughFramesAreLost()
     {
         var reels = new GameObject("Reels");

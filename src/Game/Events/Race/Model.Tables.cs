@@ -35,9 +35,7 @@ public sealed partial class Model
             return "a field of rivals is miscounted or names an unknown kind";
         if (tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0))
             return "a reward has no range";
-        var wrong = tables
-            .RankRewardList.SelectMany(static row => row.Rewards)
-            .FirstOrDefault(static entry => !Frame.Reward.IsPayable(entry));
+        var wrong = tables.RankRewardList.SelectMany(static row => row.Rewards).FirstOrDefault(Frame.Reward.IsUnpayable);
         return wrong is null ? null : $"'{wrong}' is no reward";
 
         bool IsSound(AIPut row) =>

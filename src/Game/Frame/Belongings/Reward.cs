@@ -20,14 +20,19 @@ public readonly record struct Reward(HotelItemConfig Item, int Count)
         return rewards;
     }
 
-    /// <summary>Whether an "id|count" entry names an item, and at least one of it.</summary>
-    public static bool IsPayable(string entry) => Read(entry) is { Count: > 0 };
+    /// <summary>
+    /// Whether an entry has both numbers, but names no item or none of it: a slip that would cost the player her reward.
+    /// </summary>
+    public static bool IsUnpayable(string entry) =>
+        Numbers(entry) is (var id, var count) && (count < 1 || QZ7Utils.GetItem(id) is null);
 
     private static Reward? Read(string entry) =>
+        Numbers(entry) is (var id, var count) && QZ7Utils.GetItem(id) is { } item ? new Reward(item, count) : null;
+
+    private static (int Id, int Count)? Numbers(string entry) =>
         entry.Split('|') is [var id, var count]
         && int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
         && int.TryParse(count, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount)
-        && QZ7Utils.GetItem(number) is { } item
-            ? new Reward(item, amount)
+            ? (number, amount)
             : null;
 }
