@@ -32,10 +32,10 @@ public sealed class GroupsFeature : Feature
             [
                 new("Show her groups", static (_, _) => Show()),
                 new("Set platform group\ngroup", static (group, _) =>
-                    Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group)))
+                    Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group, least: int.MinValue)))
                 ),
                 new("Set commercial group\ngroup", static (group, _) =>
-                    Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group)))
+                    Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group, least: int.MinValue)))
                 ),
                 new("Set country\ncode", static (code, _) =>
                 {
