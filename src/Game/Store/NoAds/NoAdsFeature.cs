@@ -79,11 +79,10 @@ public sealed class NoAdsFeature : Feature
 
     private static void OnBought(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {
-        // What is paid for is given here; a failure is only reported.
-        if (success)
-            StoreModel.Instance.OnPurchased(success, productId, product, reason);
         Engine.Log.Info($"Purchase sucess = {success}");
-        // Says only that the store has answered; the log says what.
+        if (!success)
+            return;
+        StoreModel.Instance.OnPurchased(success, productId, product, reason);
         CommonUtils.Tell("Purchase success!");
     }
 }
