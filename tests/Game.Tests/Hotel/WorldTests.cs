@@ -355,6 +355,13 @@ public sealed class WorldTests : IDisposable
         var target = new GameObject("Target", content) { Size = new Vector2(100, 40), Position = new Vector2(400, -200) };
         Assert.Equal(new Vector2(-340, 5), WorldMapScroll.GetTargetAnchorPos(content, view, target, 10, direction: false));
         Assert.Equal(new Vector2(-30, 170), WorldMapScroll.GetTargetAnchorPos(content, view, target, 10, direction: true));
+
+        // A row that was filled in this frame: the target comes after another node of its size.
+        content.Size = new Vector2(200, 40);
+        content.Add<HorizontalLayout>();
+        _ = new GameObject("First", content) { Size = target.Size };
+        target.SetLast();
+        Assert.Equal(new Vector2(10, 5), WorldMapScroll.GetTargetAnchorPos(content, view, target, 10, direction: false));
     }
 
     [Fact]

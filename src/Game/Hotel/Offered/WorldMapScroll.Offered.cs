@@ -17,6 +17,8 @@ public sealed partial class WorldMapScroll
         bool direction
     )
     {
+        // What was just added to the content has no place yet.
+        Layouts.Rebuild(scrollRect.Node);
         var way = scrollRect.Node.FromCanvas(contentPanel.CanvasPosition) - scrollRect.Node.FromCanvas(target.CanvasPosition);
         return direction
             ? contentPanel.Anchored with
