@@ -54,9 +54,11 @@ public sealed partial class UIItemGroup
     /// <summary>Gives a design for nothing, without an animation.</summary>
     public static void DebugBuyItem(RoomItem item)
     {
-        if (Purchases.BuyItem(item, isPaidFor: true) is null)
+        if (Purchases.BuyItem(item, isPaidFor: true) is not { } receipt)
             return;
         item.PendingReceived();
+        if (receipt.EarnsExp)
+            Reputation.Instance.Model?.RefreshReputationUIAndReward(item.Node.Room.Data.MapId, null);
         EventDispatcher.Queue(new BuyDecoItemEvent(item.Node.Config.Id));
     }
 
