@@ -1,4 +1,3 @@
-using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
@@ -29,12 +28,10 @@ internal static class CardCommands
     public static IEnumerable<DebugCfg> Levels() =>
         [
             new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(level)),
-            new("Win the card level", static (_, _) =>
+            new("Win the card level", static (_, _) => EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass))
             {
-                if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window))
-                    throw new FormatException("No card level is open.");
-                EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
-            }) { ClosesMenu = true },
+                ClosesMenu = true,
+            },
         ];
 
     private static IEnumerable<int> ItemIds =>
