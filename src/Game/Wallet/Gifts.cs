@@ -31,6 +31,17 @@ public static class Gifts
             : wallet.AddItemCount(CardPassItemModle.ItemIdToItemType(itemId), count, reason);
     }
 
+    /// <summary>Takes a price from the wallet that keeps it, or nothing: false when there is not enough.</summary>
+    public static bool Take(int itemId, int count, ItemChangeReasonArgs? reason)
+    {
+        var wallet = CardPlayerModle.Instance;
+        if (!CardPassItemModle.IsCardItem(itemId))
+            return wallet.Others.Cost(itemId, count, reason);
+        return itemId == ResourceId.Gold
+            ? wallet.ReducePlayerCoin(count, reason)
+            : wallet.ReduceItemCount(CardPassItemModle.ItemIdToItemType(itemId), count, reason);
+    }
+
     /// <summary>
     /// Grants "id|count" entries and marks them as taken, in one write: no end of the game parts the two. What cannot be read is
     /// logged and left out.

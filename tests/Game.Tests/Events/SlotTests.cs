@@ -94,6 +94,20 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void ASpinMayCostAnyItem()
+    {
+        var tables = JsonNode.Parse(TestSchedule.ConfigOf(SlotActivityModel.Type))!;
+        tables["base"] = JsonNode.Parse("""[{"BaseCost":"50004|3"}]""");
+        Begin(config: tables.ToJsonString());
+        Assert.Null(Slots.TurnOne(0, isGuide: false, out _, out _));
+        Gifts.Grant(ResourceId.FreeTicket, 1000);
+        Assert.NotNull(Slots.TurnOne(0, isGuide: false, out var prizes, out _));
+        var won = prizes?.Where(static prize => prize.id == ResourceId.FreeTicket).Sum(static prize => prize.count) ?? 0;
+        var price = 3 * SlotActivityModel.ConfigMgr.BetList[0].BetRatio;
+        Assert.Equal(1000 - price + won, UserData.Instance.GetRes(ResourceId.FreeTicket));
+    }
+
+    [Fact]
     public void AnUnreadablePartOfAPrizeIsLeftOutAndTheRestIsPaid()
     {
         var tables = JsonNode.Parse(TestSchedule.ConfigOf(SlotActivityModel.Type))!;

@@ -35,14 +35,9 @@ public static class CardPlayerModelEx
     /// </summary>
     public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {
-        if (!CardPassItemModle.IsCardItem(itemId))
-            return Wallet.Others.Cost(itemId, count, reasonArgs);
-        var type = CardPassItemModle.ItemIdToItemType(itemId);
-        if (type == CardItemType.Gold)
-            return Wallet.ReducePlayerCoin(count, reasonArgs);
         // A negative number is refused there, for stars too.
-        if (type != CardItemType.Star || count < 0)
-            return Wallet.ReduceItemCount(type, count, reasonArgs);
+        if (itemId != ResourceId.Star || count < 0)
+            return Gifts.Take(itemId, count, reasonArgs);
         Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
         return true;
     }

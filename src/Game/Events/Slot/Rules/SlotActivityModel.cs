@@ -123,7 +123,7 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
             symbols = isGuide ? GuideResult(out row) : RandomResult(out row);
             prizes = SlotOdds.PrizesOf(row, ratio);
             points = row.Score * ratio;
-            CardPlayerModle.Instance.ReduceItemCount(CardItemType.Dollar, cost.count * ratio, new(ItemChangeReason.Spin));
+            Gifts.Take(cost.id, cost.count * ratio, new(ItemChangeReason.Spin));
             race.AddScore(points);
             race.ReSortRank();
             var reason = ForPlace(ItemChangeReason.SpinReward, race.PlayerProoerty.MyRank);

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.Slot;
 using Game.Frame;
 using Row = Game.Config.Slot.Reward;
@@ -35,8 +36,8 @@ public sealed class SlotOdds(SlotConfigManager tables)
         {
             var bets = tables.BetList;
             var rows = tables.RewardList;
-            if (BaseCost is not { id: ResourceId.Dollar, count: > 0 })
-                return "a spin has no price in dollars";
+            if (BaseCost.count < 1 || CardPassItemModle.GetItemConfigByItemId(BaseCost.id) is null)
+                return "a spin has no price";
             if (tables.BaseList[0] is { InitCurrency: < 0 } or { BubbleAssign: < 0 })
                 return "a present of dollars is below 0";
             if (bets.Count == 0 || bets.Exists(static bet => bet.BetRatio < 1))
