@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Engine.Animation;
 using Game.Common;
@@ -14,7 +13,8 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
 
     private GameObject? loader;
     private Tween? hiding;
-    private bool isLoading;
+    private long begun = -1;
+    private object[] way = [];
 
     public override void Enter(object[] args)
     {
@@ -22,7 +22,14 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
         // The game may restart from any screen, whose sounds must stop here.
         AudioManager.Instance.StopAllSound();
         UiLoadingController.Show();
-        mTarget.StartRoutine(Load(args));
+        // Of two ways through the loading screen that begin at once, the first is taken.
+        if (begun == Time.Frame)
+            Log.Warning("SceneFsmLoading:LoadScene  other loading is in progress!");
+        else
+            (begun, way) = (Time.Frame, args);
+        // Made at once: the tables are read while the picture is drawn.
+        loader = new GameObject("LoadingCtr");
+        loader.Add<LoadingController>().SetThroughParm(way);
     }
 
     public override void Exit()
@@ -35,22 +42,5 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
             if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login)
                 UiLoadingController.Hide();
         });
-    }
-
-    // Of two ways through the loading screen that begin at once, the first is taken.
-    private IEnumerator Load(object[] args)
-    {
-        if (isLoading)
-        {
-            Log.Warning("SceneFsmLoading:LoadScene  other loading is in progress!");
-            yield break;
-        }
-        isLoading = true;
-        yield return null;
-        isLoading = false;
-        if (mTarget.GetCurrSceneType() != SceneType.Loading)
-            yield break;
-        loader = new GameObject("LoadingCtr");
-        loader.Add<LoadingController>().SetThroughParm(args);
     }
 }
