@@ -18,8 +18,8 @@ public sealed partial record Audio
 
     public void UnPause() => Resume();
 
-    /// <summary>Fades from one volume to another.</summary>
-    public void SetVolume(float volume, float fadeSeconds, float startVolume) =>
+    /// <summary>Fades from the present volume or another one.</summary>
+    public void SetVolume(float volume, float fadeSeconds, float? startVolume = null) =>
         Sound.SetVolume(Id, volume, fadeSeconds, startVolume);
 
     /// <summary>Music keeps its pitch.</summary>

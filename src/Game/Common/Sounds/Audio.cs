@@ -21,6 +21,4 @@ public sealed partial record Audio(int audioID)
 
     /// <summary>Ends an effect within so many seconds.</summary>
     public void FadeOut(float seconds) => Sound.Stop(Id, seconds);
-
-    public void SetVolume(float volume, float fadeSeconds) => Sound.SetVolume(Id, volume, fadeSeconds);
 }

@@ -84,35 +84,16 @@ public sealed partial class HotelLevelCollection
         return first;
     }
 
-    public void OnCallGoldOrder(Guest guest)
-    {
-        floor.Raise(EventEnum.HOTEL_CALL_GOLD_ORDER, guest);
-        Note(Lesson.GoldOrder, guest);
-    }
+    public void OnCallGoldOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_GOLD_ORDER, Lesson.GoldOrder);
 
-    public void OnVipWaitCheckIn(Guest guest)
-    {
-        floor.Raise(EventEnum.HOTEL_VIPGUEST_CHECKIN, guest);
-        Note(Lesson.VIPGusetArrivedCheckin, guest);
-    }
+    public void OnVipWaitCheckIn(Guest guest) => Called(guest, EventEnum.HOTEL_VIPGUEST_CHECKIN, Lesson.VIPGusetArrivedCheckin);
 
-    public void OnMoreCoinOrder(Guest guest)
-    {
-        floor.Raise(EventEnum.HOTEL_MORECOIN_ORDER, guest);
-        Note(Lesson.MoreCoinOrderShow, guest);
-    }
+    public void OnMoreCoinOrder(Guest guest) => Called(guest, EventEnum.HOTEL_MORECOIN_ORDER, Lesson.MoreCoinOrderShow);
 
-    public void OnCallLevelRushOrder(Guest guest)
-    {
-        floor.Raise(EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER, guest);
-        Note(Lesson.LevelRushOrder, guest);
-    }
+    public void OnCallLevelRushOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER, Lesson.LevelRushOrder);
 
-    public void OnCallLoverOrder(Guest guest)
-    {
-        floor.Raise(EventEnum.HOTEL_LOVER_CALL_ORDER, guest);
-        Note(Lesson.LoverCallService, guest, Terms.LevelId);
-    }
+    public void OnCallLoverOrder(Guest guest) =>
+        Called(guest, EventEnum.HOTEL_LOVER_CALL_ORDER, Lesson.LoverCallService, Terms.LevelId);
 
     public void OnCallVendingOrder(int toolId, Guest guest)
     {
@@ -134,6 +115,12 @@ public sealed partial class HotelLevelCollection
 
     private Guest? LastCall(Lesson kind) =>
         lastCalls.GetValueOrDefault(kind) is { Status: not GuestServiceState.Exit } guest ? guest : null;
+
+    private void Called(Guest guest, string message, Lesson kind, int about = 0)
+    {
+        floor.Raise(message, guest);
+        Note(kind, guest, about);
+    }
 
     // Only the first call of each kind is sent to the lessons.
     private void Note(Lesson kind, Guest? guest, int about = 0)

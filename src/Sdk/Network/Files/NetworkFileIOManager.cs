@@ -135,11 +135,12 @@ public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
                 .GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit.Token)
                 .ConfigureAwait(false);
             await Collect(response.Content, bytes, limit.Token).ConfigureAwait(false);
+            var file = bytes.ToArray();
             if (response.IsSuccessStatusCode && response.Headers.CacheControl is not ({ NoStore: true } or { NoCache: true }))
-                disk?.Write(key, bytes.ToArray());
+                disk?.Write(key, file);
             return (
                 response.IsSuccessStatusCode || response.StatusCode == HttpStatusCode.NotModified,
-                bytes.ToArray(),
+                file,
                 (int)response.StatusCode
             );
         }
