@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.UI;
+using Game.Common;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Rooms;
@@ -61,13 +62,16 @@ public sealed partial class UIMainGroupController
             counted = room.FurnishedCount;
             BringAlone(GetRoomListBtn);
             var count = GetItem(RoomButton + "/Content");
+            var pull = TransformFly.getControlType(Vector2.Zero, count.WorldPosition, TransformFly.ControlType.Left);
             var flight = new Flight("icons/star-badge", Vector2.Zero, count.CanvasPosition)
             {
                 Target = count,
-                Turn = 360,
+                Pull = pull * GameObject.WorldUnit,
+                Seconds = 1,
+                EndScale = 1,
+                Stay = 0,
                 StartSound = "sfx_ui_Common_Coins",
                 LandSound = "sfx_ui_Common_Coins_down",
-                Seconds = 1,
             };
             EffectManager.Instance.Fly(flight);
             yield return Wait.Seconds(flight.Seconds);
