@@ -13,13 +13,14 @@ public sealed class TutorialMask : Component
     private const float Roomy = 1.2f;
     private const float OpensWider = 1.3f;
     private const float SettleSeconds = 0.3f;
+    private const float RestsAfter = 1;
 
     private Spotlight shade = null!;
     private Spotlight guard = null!;
     private Color dark;
     private TableGuide? config;
     private float radius;
-    private float current;
+    private float shownFor;
     private bool isMeasured;
 
     /// <summary>For whoever adds taps on the dark part. The mask itself calls nobody.</summary>
@@ -68,13 +69,16 @@ public sealed class TutorialMask : Component
             {
                 isMeasured = true;
                 radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy;
-                current = OpensWider * radius;
+                shownFor = 0;
             }
             if (!config.blockAll)
                 guard.Holes.Add(new SpotlightHole(middle, new Vector2(2 * radius)));
         }
-        current = Math.Max(radius, current - radius * (OpensWider - 1) * dt / SettleSeconds);
-        shade.ShowOnly(first is { } at ? new SpotlightHole(at, new Vector2(2 * current)) : null);
+        shownFor += dt;
+        // Closes in softly, as a damped spring comes to rest.
+        var way = 2 * shownFor / SettleSeconds;
+        var wider = shownFor < RestsAfter ? (OpensWider - 1) * (1 + way) * MathF.Exp(-way) : 0;
+        shade.ShowOnly(first is { } at ? new SpotlightHole(at, new Vector2(2 * radius * (1 + wider))) : null);
     }
 
     private Spotlight Cover(string name)
