@@ -348,12 +348,16 @@ internal sealed partial class CardTable
     private void Scroll(float after, bool isUndo)
     {
         if (scrolledTo == level.LayoutScroll)
+        {
+            // A shovel can bring the end nearer.
+            if (!layout.HasTweens())
+                ends.ShowArrow(level);
             return;
+        }
         var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
         layout.KillTweens();
-        layout.MoveTo(LayoutPlace, seconds).SetDelay(isUndo ? 0 : after);
-        ends.ShowArrow(level);
+        layout.MoveTo(LayoutPlace, seconds).SetDelay(isUndo ? 0 : after).OnComplete(() => ends.ShowArrow(level));
     }
 
     private void Move(CardNormal view, Card card)
