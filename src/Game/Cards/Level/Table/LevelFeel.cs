@@ -29,7 +29,7 @@ internal static class LevelFeel
     public static readonly CardFlight Drop = new(4);
     public static readonly CardFlight Leap = new(0.73f) { IsThrown = true };
     public static readonly CardFlight Vanish = new(0.1f);
-    public static readonly CardFlight Slide = new(0.16f);
+    public static readonly CardFlight Slide = new(0.1f);
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
 
