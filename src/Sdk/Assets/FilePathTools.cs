@@ -77,9 +77,11 @@ public static partial class FilePathTools
         File.Copy(fromFilePath, toFilePath, overwrite: true);
     }
 
-    /// <summary>Copies all files of a folder and below.</summary>
+    /// <summary>Copies all files and folders of a folder and below.</summary>
     public static void CopyDirectory(string sourceDirectory, string targetDirectory)
     {
+        foreach (var folder in Directory.EnumerateDirectories(sourceDirectory, "*", SearchOption.AllDirectories))
+            Directory.CreateDirectory(Path.Combine(targetDirectory, Path.GetRelativePath(sourceDirectory, folder)));
         foreach (var file in Directory.EnumerateFiles(sourceDirectory, "*", SearchOption.AllDirectories))
             CopyFile(file, Path.Combine(targetDirectory, Path.GetRelativePath(sourceDirectory, file)));
     }
@@ -102,8 +104,8 @@ public static partial class FilePathTools
     }
 
     /// <summary>Deletes a folder if it is there; false when that fails.</summary>
-    public static bool DeleteDirectory(string path) =>
-        Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));
+    public static bool DeleteDirectory(string path, bool recursive = true) =>
+        Delete("directory", path, Directory.Exists, folder => Directory.Delete(folder, recursive));
 
     // Windows drops dots and spaces at the end of a name, and gives the other signs a meaning.
     private static bool IsPlainName(string name) =>

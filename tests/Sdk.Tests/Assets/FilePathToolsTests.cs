@@ -47,6 +47,7 @@ public sealed class FilePathToolsTests
             ["b/c/d.txt", "b/e.txt", "a.txt"],
             FilePathTools.GetFiles(folder).Select(file => file[(folder.Length + 1)..])
         );
+        Assert.Empty(FilePathTools.GetFiles(""));
         Directory.Delete(folder, recursive: true);
     }
 

@@ -57,6 +57,9 @@ public static partial class FilePathTools
 
     public static void CreateFolder(string path) => Directory.CreateDirectory(path);
 
+    /// <inheritdoc cref="CreateFolderByFilePath"/>
+    public static void CreateDirectory(string filePath) => CreateFolderByFilePath(filePath);
+
     public static string ReplaceFirst(string str, string oldValue, string newValue)
     {
         var at = str.IndexOf(oldValue, StringComparison.Ordinal);
@@ -81,7 +84,7 @@ public static partial class FilePathTools
                     .Order(StringComparer.Ordinal),
             ];
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or RegexParseException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             Log.Warning($"Get {kind} failed from : {path}\n{error.Message}");
             return [];
@@ -95,7 +98,7 @@ public static partial class FilePathTools
         return dot < 0 ? "" : name[dot..];
     }
 
-    /// <summary>Where newer files are looked for first: the download folder if there is a resource server.</summary>
+    /// <summary>Where newer files are looked for first: the download folder's address if there is a resource server.</summary>
     public static string AssetBundleLoadPath =>
-        AssetConfigController.Instance.UseAssetBundle ? persistentDataPath_Platform : Resources.Folder;
+        AssetConfigController.Instance.UseAssetBundle ? persistentDataPath_Platform_ForWWWLoad : Resources.Folder;
 }
