@@ -14,7 +14,8 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     private const int LargestAnswer = 32 << 20;
 
     private static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(5);
-    private static readonly TimeSpan AnswerTime = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan AnswerTime = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan SmallFileTime = TimeSpan.FromSeconds(10);
 
     private readonly CancellationTokenSource ended = new();
     private readonly Lazy<HttpClient> client;
@@ -55,11 +56,13 @@ public sealed class ResourceServer : Singletion<ResourceServer>
         Aside(async () =>
         {
             string fault;
+            using var limit = CancellationTokenSource.CreateLinkedTokenSource(Ended);
+            limit.CancelAfter(SmallFileTime);
             try
             {
-                using var answer = await Client.GetAsync(url, Ended);
+                using var answer = await Client.GetAsync(url, limit.Token);
                 if (answer.IsSuccessStatusCode)
-                    return new Reply(await answer.Content.ReadAsByteArrayAsync(Ended));
+                    return new Reply(await answer.Content.ReadAsByteArrayAsync(limit.Token));
                 fault = $"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}";
             }
             catch (Exception error) when (IsOfNetwork(error))
