@@ -45,6 +45,7 @@ public abstract class AnimatorWindowController : UIWindowController
 
     protected override void PrivateAwake()
     {
+        PopsIn = false;
         rootAnimator = Node.Get<Animator>();
         uiName = Node.Name.Replace("(Clone)", "", StringComparison.Ordinal);
     }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Engine.UI;
 
 namespace Game.UI;
@@ -26,4 +27,10 @@ public abstract class UIWindowController : UIWindow
         toggle.OnChange(onValueChanged);
         return toggle;
     }
+
+    /// <summary>Hears each move of a drag that began on the node at a path.</summary>
+    protected void BindDrag(string target, Action<PointerEvent> action) => GetItem(target).Listen().On(PointerKind.Drag, action);
+
+    /// <summary>Whether no window that lies below this one in the same layer is shown.</summary>
+    protected bool IsFirstActiveUI() => !Node.Parent!.Children.Take(Node.SiblingIndex).Any(static each => each.Active);
 }
