@@ -53,14 +53,22 @@ public static partial class CommonUtils
             counter.WithSound();
     }
 
-    /// <summary>Puts a node into another one's middle, upright and in its own size.</summary>
-    public static void AddChild(GameObject parent, GameObject obj)
+    /// <summary>Puts a node into another one's middle, upright and in its own size, if there are both.</summary>
+    public static void AddChild(GameObject? parent, GameObject? obj)
     {
+        if (!parent || !obj)
+            return;
         obj.SetParent(parent);
         obj.Position = Vector2.Zero;
         obj.Rotation = 0;
         obj.Scale = Vector2.One;
     }
+
+    public static void DestroyAllChildren(GameObject rootTransform) => rootTransform.DestroyChildren();
+
+    /// <summary>The component of a node, added when the node has none.</summary>
+    public static T TryAddComponent<T>(GameObject go)
+        where T : Component, new() => go.GetOrAdd<T>();
 
     /// <summary>A point of the window (pixels from the lower left) in a node's own coordinates.</summary>
     public static Vector2 ScreenToCanvasPos(GameObject parent, Vector2 screenPos) =>
