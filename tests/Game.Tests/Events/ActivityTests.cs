@@ -140,7 +140,10 @@ public sealed class ActivityTests : Scene, IDisposable
         Clock.Skip(days: 3);
         Host.Step(0.1f);
 
-        Assert.Equal([State.InReward, State.Closed], fair.Heard);
+        // The server gives more time to fetch the rewards.
+        entry.RewardEndTime = Now + Day;
+        Apply(entry);
+        Assert.Equal([State.InReward, State.Closed, State.InReward], fair.Heard);
     }
 
     [Fact]

@@ -69,10 +69,13 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
         var proxy = Model.Instance.CustomProxy;
         if (proxy is not null || entry.ActivityMode == ActivityMode.OperatingMode)
         {
-            Entity?.onStateChanged = null;
-            Entity = proxy is null
+            var run = proxy is null
                 ? new EntityOperating()
                 : proxy.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
+            // Of a run that it knows, the model also hears what the new entry changes.
+            if (run != Entity)
+                Entity?.onStateChanged = null;
+            Entity = run;
             Entity?.InitFromServerData(entry);
             Entity?.onStateChanged = OnActivityStateUpdate;
         }
