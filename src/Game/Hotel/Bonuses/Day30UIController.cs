@@ -30,6 +30,9 @@ public sealed class Day30UIController : UIWindow
     private GameObject tip = null!;
     private Slider bar = null!;
     private Tween? hideTip;
+
+    // The days on the bar; a new one counts as soon as the bar moves.
+    private int progress;
     private bool anyReward;
     private bool isBusy;
 
@@ -118,11 +121,12 @@ public sealed class Day30UIController : UIWindow
 
     private void ShowProgress()
     {
-        bar.SetSilently((float)Model.GiftProgress / DailyDays);
-        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Say("UI_bonus_month_days", Model.GiftProgress);
+        progress = Model.GiftProgress;
+        bar.SetSilently((float)progress / DailyDays);
+        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Say("UI_bonus_month_days", progress);
         foreach (var (box, node) in gifts)
         {
-            var isReached = Model.GiftProgress >= box.BonusOrder;
+            var isReached = progress >= box.BonusOrder;
             GetItem("CheckMark", node).Active = isReached;
             GetItem("DayCountGroup", node).Active = !isReached;
         }
@@ -130,8 +134,9 @@ public sealed class Day30UIController : UIWindow
 
     private IEnumerator PlayProgress()
     {
+        progress++;
         yield return Wait.Seconds(0.4f);
-        var to = (float)(Model.GiftProgress + 1) / DailyDays;
+        var to = (float)progress / DailyDays;
         var end = bar.Node.CanvasPosition + new Vector2(bar.Node.Size.X * (to - 0.5f), 0);
         EffectManager.Instance.Fly(
             new Flight("effects/star-four", CurrentDay.CanvasPosition, end)
@@ -168,7 +173,7 @@ public sealed class Day30UIController : UIWindow
 
     private void ShowTip(Day30SignBonusConfig box, GameObject node)
     {
-        var missing = box.BonusOrder - Model.GiftProgress;
+        var missing = box.BonusOrder - progress;
         if (missing <= 0)
             return;
         GetItem<Label>("TitleText", tip).Text = LocalizationManager.Say("UI_dailybonus_tips", missing);
