@@ -23,6 +23,7 @@ public sealed class Day30UIController : UIWindow
     private const float FillSeconds = 1;
     private const float ShakesAfter = 0.3f;
     private const float TipSeconds = 1.5f;
+    private const float FadesAfter = 0.3f;
 
     private readonly List<(Day30SignBonusConfig Box, GameObject Node)> gifts = [];
     private GameObject claimBtn = null!;
@@ -196,6 +197,8 @@ public sealed class Day30UIController : UIWindow
         ShowState(cell, isTaken: true, isCurrent: false);
         cell.Get<Animator>()!.Play("Osk30Bouns_Day_Claimed");
         Gifts.Fly(row.DailyReward, row.RewardNum, cell.CanvasPosition, seconds: FlightSeconds);
-        StartRoutine(CommonUtils.DelayWork(FlightSeconds, () => Close()));
+        // The window fades while its gift still flies.
+        Node.FadeTo(0, 0.2f).SetDelay(FadesAfter);
+        StartRoutine(CommonUtils.DelayWork(FlightSeconds, () => CloseWindowWithinUIMgr()));
     }
 }
