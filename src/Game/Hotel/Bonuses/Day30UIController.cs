@@ -159,6 +159,8 @@ public sealed class Day30UIController : UIWindow
             SetBusy(false);
             yield break;
         }
+        foreach (var (_, chest) in gifts.Where(gift => gift.Box == reached))
+            EffectManager.PlayEffect("vfx_glitter", chest.CanvasPosition);
         yield return Wait.Seconds(0.4f);
         var motion = Get<Animator>()!;
         motion.Play("Osk30Bouns_disappear");
