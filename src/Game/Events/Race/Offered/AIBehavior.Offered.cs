@@ -26,15 +26,16 @@ public sealed partial class AIBehavior
 
     private sealed class AICondition(AIBehavior rival) : BTCondition
     {
-        protected override bool Holds => rival.Model.IsRaceOn;
+        public override BTNodeStates Evaluate() =>
+            CurrentNodeStates = rival.Model.IsRaceOn ? BTNodeStates.SUCCESS : BTNodeStates.FAILED;
     }
 
     private sealed class AIBuffTask(AIBehavior rival) : BTNode
     {
-        protected override BTNodeStates Run()
+        public override BTNodeStates Evaluate()
         {
             rival.UpdateBuff();
-            return BTNodeStates.SUCCESS;
+            return CurrentNodeStates = BTNodeStates.SUCCESS;
         }
     }
 
@@ -46,11 +47,11 @@ public sealed partial class AIBehavior
 
         public void AddScore() => rival.AddScore();
 
-        protected override BTNodeStates Run()
+        public override BTNodeStates Evaluate()
         {
             CheckTryAddScore();
             onCompleteTask?.Invoke();
-            return BTNodeStates.SUCCESS;
+            return CurrentNodeStates = BTNodeStates.SUCCESS;
         }
     }
 }

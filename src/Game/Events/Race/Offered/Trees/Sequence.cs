@@ -3,8 +3,16 @@ namespace Game.Events.Race;
 /// <summary>Runs its children in turn until one fails.</summary>
 public sealed class Sequence(List<BTNode> myNodes) : BTNode
 {
-    protected override BTNodeStates Run() =>
-        myNodes.Exists(static node => node.Evaluate() == BTNodeStates.FAILED) ? BTNodeStates.FAILED
-        : myNodes.Exists(static node => node.CurrentNodeStates == BTNodeStates.RUNNING) ? BTNodeStates.RUNNING
-        : BTNodeStates.SUCCESS;
+    public override BTNodeStates Evaluate()
+    {
+        var isRunning = false;
+        foreach (var node in myNodes)
+        {
+            var state = node.Evaluate();
+            if (state == BTNodeStates.FAILED)
+                return CurrentNodeStates = state;
+            isRunning |= state == BTNodeStates.RUNNING;
+        }
+        return CurrentNodeStates = isRunning ? BTNodeStates.RUNNING : BTNodeStates.SUCCESS;
+    }
 }

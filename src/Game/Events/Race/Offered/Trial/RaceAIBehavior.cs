@@ -59,12 +59,16 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
 
     private sealed class RaceAICondition(RaceAIBehavior rival) : BTCondition
     {
-        protected override bool Holds => rival.RuntimeRaceProoerty.CompleteCount < rival.GlobalRaceProperty.TotalCompletcOunt;
+        public override BTNodeStates Evaluate() =>
+            CurrentNodeStates =
+                rival.RuntimeRaceProoerty.CompleteCount < rival.GlobalRaceProperty.TotalCompletcOunt
+                    ? BTNodeStates.SUCCESS
+                    : BTNodeStates.FAILED;
     }
 
     private sealed class RaceAIBuffTask(RaceAIBehavior rival) : BTNode
     {
-        protected override BTNodeStates Run()
+        public override BTNodeStates Evaluate()
         {
             var me = rival.RuntimeRaceProoerty;
             var race = rival.GlobalRaceProperty;
@@ -77,27 +81,27 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
                 - me.RankBuff
                 - me.PlayerFirstBuff;
             me.RuntimeCompletionInterval = me.InitCompletionInterval * (Whole + Math.Max(change, MostHaste)) / Whole;
-            return BTNodeStates.SUCCESS;
+            return CurrentNodeStates = BTNodeStates.SUCCESS;
         }
     }
 
     private sealed class RaceProcessTask(RaceAIBehavior rival) : BTNode
     {
-        protected override BTNodeStates Run()
+        public override BTNodeStates Evaluate()
         {
             var me = rival.RuntimeRaceProoerty;
             me.CurentCompletionTime = Now - me.CompletionStartTime;
             if (me.CurentCompletionTime < me.RuntimeCompletionInterval)
-                return BTNodeStates.FAILED;
+                return CurrentNodeStates = BTNodeStates.FAILED;
             me.CompletionStartTime = Now;
             me.CurentCompletionTime = 0;
-            return BTNodeStates.SUCCESS;
+            return CurrentNodeStates = BTNodeStates.SUCCESS;
         }
     }
 
     private sealed class RaceCompleteTask(RaceAIBehavior rival) : BTNode
     {
-        protected override BTNodeStates Run()
+        public override BTNodeStates Evaluate()
         {
             var me = rival.RuntimeRaceProoerty;
             me.CompletionCount++;
@@ -110,7 +114,7 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
                 me.CompleteTime = Now;
             }
             rival.OnRuntimePropertyChange?.Invoke(me);
-            return BTNodeStates.SUCCESS;
+            return CurrentNodeStates = BTNodeStates.SUCCESS;
         }
     }
 }
