@@ -307,7 +307,7 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
-    public void TheGoalsStayWithTheirLevelAndPlayStartsACardLevelForItsUsualBet()
+    public void TheGoalsStayWithTheirLevelAndPlayStartsACardLevelForNothing()
     {
         var level = HotelConfigManager.Instance.GetMapConfigSet(11)!.GetHotelLevelConfigById(11001)!;
         level.LevelType = true;
@@ -348,7 +348,7 @@ public sealed class UpgradingTests : IDisposable
         window.OnClickPlay();
         window.OnClickPlay();
         player.Do("wait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");
-        Assert.Equal(1, Player.Table.Level.Setup.Bet);
+        Assert.Equal(0, Player.Table.Level.Setup.Bet);
         // The steps at home have ended, so none of them opens its window over the cards.
         Assert.False(WorldCheckModel.Instance.IsInCheck);
     }

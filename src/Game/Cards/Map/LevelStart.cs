@@ -33,7 +33,7 @@ public static class LevelStart
         return true;
     }
 
-    /// <summary>For a lesson: starts the player's next level behind the black curtain, and never takes her coins.</summary>
+    /// <summary>For the hotel game: starts the player's next level behind the black curtain, and never takes her coins.</summary>
     public static void StartFree()
     {
         Announce();

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
@@ -13,8 +12,8 @@ using static Game.Hotel.HotelWorldGuideStepEnum;
 namespace Game.Hotel;
 
 /// <summary>
-/// The goals and boosters of the next hotel level, over a button that starts the next card level, which takes no booster along.
-/// Argument, if any: false when closing it leads back to an event instead of home.
+/// The goals and boosters of the next hotel level, over a button that starts the next card level. That costs nothing, and takes no
+/// booster along. Argument, if any: false when closing it leads back to an event instead of home.
 /// </summary>
 [WindowPath(UINameConst.LevelObjUI)]
 public sealed partial class LevelObjWindow : BetweenLevelsWindow
@@ -63,8 +62,6 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
 
     public GameObject RectBooster603 => boosterItems[BoosterItems.DoubleTips].Node;
 
-    private bool CanStart => !IsClosing && !hasStarted;
-
     /// <summary>Null, and a notice, while the level is not open.</summary>
     public static LevelObjWindow? TryOpen(UIWindowType type)
     {
@@ -109,17 +106,14 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
 
     public void OnClickPlay()
     {
-        if (!CanStart)
+        if (IsClosing || hasStarted)
             return;
-        if (!TryStart(LevelEntry.From([])))
-            CardPassCtrl.OpenShop();
-    }
-
-    /// <summary>For a lesson, which never takes the player's coins.</summary>
-    public void PlayForNothing()
-    {
-        if (CanStart)
-            TryStart(LevelEntry.From([]) with { Bet = 0 });
+        hasStarted = true;
+        ReturnsHome = false;
+        ClickOnPlayAction?.Invoke();
+        if (!IsTab)
+            Close();
+        LevelStart.StartFree();
     }
 
     public override void OnClickClose()
@@ -192,18 +186,6 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
     {
         GameStaticMemberManager.Instance.IsRetryUINow = false;
         base.OnCloseWindow(destroy);
-    }
-
-    private bool TryStart(LevelEntry level)
-    {
-        hasStarted = LevelStart.TryStart(level);
-        if (!hasStarted)
-            return false;
-        ReturnsHome = false;
-        ClickOnPlayAction?.Invoke();
-        if (!IsTab)
-            Close();
-        return true;
     }
 
     private void ShowBack(bool isHard)

@@ -196,7 +196,7 @@ internal static partial class WorldSteps
                 {
                     AudioManager.Instance.PlaySound(ClickSound);
                     first();
-                    it.PlayForNothing();
+                    it.OnClickPlay();
                 }
             )
             .Lit(0.3f);
