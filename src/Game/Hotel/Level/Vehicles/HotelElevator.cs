@@ -14,12 +14,10 @@ public sealed class HotelElevator : HotelVehicle
     private const float EmptyStop = 0.5f;
     private const float BoardingStop = 1.2f;
     private const float BellGap = 5;
-    private const float DoorwayLength = 80;
 
     private readonly List<int> insidePoints;
     private readonly List<(Guest Guest, Action Arrived)> waitingUp = [];
     private readonly List<Guest> waitingDown = [];
-    private readonly List<Guest> leaving = [];
     private readonly Dictionary<Guest, (int Point, Action Arrived)> rides = [];
 
     // Seconds since the last guest came to the lift below.
@@ -97,7 +95,7 @@ public sealed class HotelElevator : HotelVehicle
     {
         foreach (var (guest, arrived) in waitingUp.Where(static waiting => IsHere(waiting.Guest)))
         {
-            rides[guest] = (FreePoint(), arrived);
+            rides[guest] = (Floor.Layout.GetKeyPoint(ElvatorUpPoint), arrived);
             Board(guest);
             guest.Place(PlaceOf(guest), Layer);
             guest.Turn(needTurnRight: true);
@@ -129,16 +127,13 @@ public sealed class HotelElevator : HotelVehicle
         GuestOutOfElevator();
         foreach (var guest in waitingDown.Where(IsHere))
         {
-            rides[guest] = (FreePoint(), guest.Exit);
+            rides[guest] = (Floor.Dice.Pick(insidePoints), guest.Exit);
             guest.GoTo(rides[guest].Point, () => Board(guest));
         }
-        Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () => HaveAllGotIn() && IsDoorwayClear());
+        Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: HaveAllGotIn);
         waitingDown.Clear();
 
         bool HaveAllGotIn() => rides.Keys.All(guest => guest.Ride == this || !IsHere(guest));
-
-        bool IsDoorwayClear() =>
-            !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorwayLength);
     }
 
     private void GoToDownPoint()
@@ -160,9 +155,7 @@ public sealed class HotelElevator : HotelVehicle
 
     private void GuestOutOfElevator()
     {
-        leaving.Clear();
-        leaving.AddRange(Riders.Cast<Guest>());
-        foreach (var guest in leaving)
+        foreach (var guest in Riders.Cast<Guest>().ToArray())
         {
             Alight(guest);
             if (Status == eElevatorStatus.StopInUpper)
@@ -170,11 +163,5 @@ public sealed class HotelElevator : HotelVehicle
             rides[guest].Arrived();
         }
         rides.Clear();
-    }
-
-    private int FreePoint()
-    {
-        var free = insidePoints.FindAll(point => rides.Values.All(ride => ride.Point != point));
-        return Floor.Dice.Pick(free.Count > 0 ? free : insidePoints);
     }
 }
