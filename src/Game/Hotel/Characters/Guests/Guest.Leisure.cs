@@ -40,7 +40,6 @@ public sealed partial class Guest
     public void WatchingShow()
     {
         Status = State.WatchingShow;
-        StageRequest = null;
         var watches = GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatchTime;
         DelayedCall(watches, () =>
         {
