@@ -341,16 +341,17 @@ public sealed class UpgradingTests : IDisposable
             """
         );
 
-        level.LevelType = false;
-        level.ObjectiveValue = 20;
-        var window = LevelObjWindow.TryOpen(UIWindowType.PopupTip)!;
-        player.Do("wait 1\nsee HardBGGroup\ntext Objective2/Count \"12\"");
-        window.OnClickPlay();
-        window.OnClickPlay();
-        player.Do("wait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");
+        player.Do("tap HardPlayButton\nwait-for CardPassPanel(Clone)\nwait 2\ngone PlayButtonGroup");
         Assert.Equal(0, Player.Table.Level.Setup.Bet);
         // The steps at home have ended, so none of them opens its window over the cards.
         Assert.False(WorldCheckModel.Instance.IsInCheck);
+
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        level.LevelType = false;
+        level.ObjectiveValue = 20;
+        player.Do("wait 2");
+        LevelObjWindow.TryOpen(UIWindowType.PopupTip);
+        player.Do("wait 1\nsee HardBGGroup\ntext Objective2/Count \"12\"");
     }
 
     [Fact]

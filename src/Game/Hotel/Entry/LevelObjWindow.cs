@@ -22,6 +22,8 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
     private const string Goals = LevelGroup + "ObjectivesGroup/Objectives/";
     private const string Buttons = LevelGroup + "PlayButtonGroup";
 
+    private static readonly string[] Backs = ["Root/BGGroup", "Root/HardBGGroup"];
+
     private static readonly (int Id, string Sound)[] Boosters =
     [
         (BoosterItems.FlyingShoes, "sfx_boost_shoes"),
@@ -44,6 +46,7 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
 
     // While the hotel's level is the same, the goals and the picked boosters stay, and no lesson begins anew.
     private int shownLevel;
+    private bool hasTaught;
 
     /// <summary>Raised when a level is started.</summary>
     public event Action? ClickOnPlayAction;
@@ -111,8 +114,9 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
         hasStarted = true;
         ReturnsHome = false;
         ClickOnPlayAction?.Invoke();
+        // It opens again as it was.
         if (!IsTab)
-            Close();
+            CloseWindowWithinUIMgr(destroy: false);
         LevelStart.StartFree();
     }
 
@@ -124,8 +128,8 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
 
     protected override void PrivateAwake()
     {
-        foreach (var back in (string[])["BGGroup", "HardBGGroup"])
-            BindClick($"Root/{back}/CloseButton", OnClickClose, Cancel);
+        foreach (var back in Backs)
+            BindClick(back + "/CloseButton", OnClickClose, Cancel);
         foreach (var button in (string[])["PlayButton", "HardPlayButton"])
             BindClick($"{Buttons}/{button}", OnClickPlay);
         foreach (var objective in LevelGoals.Objectives)
@@ -152,8 +156,13 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
         hub.EnterPlayedMap();
         isShowMainUIOnHide = Optional(objs, 0, or: true);
         hasStarted = false;
+        // The number is the next card level's, which moves on by itself.
+        foreach (var back in Backs)
+            GetItem<Label>(back + "/Title").Text = LocalizationManager.Say("UI_level_level", CardPassModle.LevelNumber);
         if (hub.CurLevelId == shownLevel)
             return;
+        shownLevel = hub.CurLevelId;
+        hasTaught = false;
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
         var isHard = level.LevelType;
         GetItem(Buttons + "/PlayButton").Active = !isHard;
@@ -175,9 +184,13 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
 
     protected override void OnShown()
     {
-        if (ClientMgr.Instance.CurLevelId == shownLevel)
+        if (hasTaught)
+        {
+            // A lesson that has begun may still wait for this window.
+            base.OnShown();
             return;
-        shownLevel = ClientMgr.Instance.CurLevelId;
+        }
+        hasTaught = true;
         EntryFunnel.Tell(shownLevel);
         CheckGuide();
     }
@@ -195,10 +208,6 @@ public sealed partial class LevelObjWindow : BetweenLevelsWindow
         usual.Active = !IsTab && !isHard;
         hard.Active = !IsTab && isHard;
         HotelUtils.SetUIBgTheme(usual, ClientMgr.Instance.CurActivityMapType);
-        GetItem<Label>("Title", isHard ? hard : usual).Text = LocalizationManager.Say(
-            "UI_level_level",
-            CardPassModle.LevelNumber
-        );
     }
 
     private void ShowGoals(HotelLevelConfig level)
