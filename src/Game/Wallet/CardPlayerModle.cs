@@ -11,7 +11,7 @@ namespace Game.Wallet;
 /// The player's property: coins and items, and the stars, which the home keeps. Every change is reported to the screens, the tasks
 /// and the statistics.
 /// </summary>
-public sealed class CardPlayerModle : Singletion<CardPlayerModle>
+public sealed partial class CardPlayerModle : Singletion<CardPlayerModle>
 {
     private static StoragePlayerHelper Saved => StoragePlayerHelper.Instance;
 
