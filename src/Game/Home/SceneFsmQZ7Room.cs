@@ -26,6 +26,9 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     // Seconds until the title has almost left the screen.
     private const float TitleSeconds = 0.4f;
 
+    // The curtain stays closed for so long while the room settles behind it.
+    private const float SettlesFor = 0.5f;
+
     private readonly RestingPace pace = new();
     private Routine? arriving;
     private HomeLessons? lessons;
@@ -139,7 +142,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     private static void Reveal()
     {
         UiLoadingController.Hide();
-        CommonCutSceneCtrl.Instance.CloseCutScene();
+        CommonCutSceneCtrl.Instance.CloseCutScene(SettlesFor);
         CommonCutSceneCtrl.Instance.CloseShipCutScene();
     }
 
@@ -149,7 +152,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         Reveal();
         if (nextLevel >= 0)
             yield return EnterNext();
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(SettlesFor);
         // The ship takes longer than the waves.
         while (Curtain.HidesScene)
             yield return null;
