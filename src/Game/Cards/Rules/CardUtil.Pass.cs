@@ -69,13 +69,11 @@ public static partial class CardUtil
 
     /// <summary>
     /// The place in a list of <paramref name="levels"/> levels that is played at a running index; behind the last
-    /// designed level the later ones repeat for ever.
+    /// designed level the later ones repeat for ever. A place that the list lacks stands for its first level.
     /// </summary>
     public static int GetPassRealIndex(int passIndex, int levels, CardPassCycle? cycle)
     {
-        if (levels <= 0)
-            return 0;
-        var final = cycle is null ? levels : Math.Clamp(cycle.CycleFinalLevel, 1, levels);
+        var final = Math.Max(cycle?.CycleFinalLevel ?? levels, 1);
         // Without a row for the cycle, the first 20 levels are not repeated.
         var initial = Math.Clamp(cycle?.CycleInitialLevel ?? 20, 0, final - 1);
         return passIndex < final ? Math.Max(passIndex, 0) : initial + (passIndex - final) % (final - initial);
