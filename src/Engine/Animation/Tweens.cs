@@ -97,7 +97,7 @@ public static partial class Tweens
         Make(graphic.Node, seconds, () => graphic.Color, now => graphic.Color = now, _ => to, Color.Lerp);
 
     /// <summary>Shakes the node about its place and brings it back.</summary>
-    public static Tween Shake(this GameObject node, float strength, float seconds, int shakes = 10)
+    public static Tween Shake(this GameObject node, float strength, float seconds, int shakes = 10, bool fades = true)
     {
         var home = Vector2.Zero;
         var turn = Host.Random.NextSingle() * MathF.Tau;
@@ -105,7 +105,7 @@ public static partial class Tweens
 
         void Show(float at)
         {
-            var left = 1 - at;
+            var left = fades ? 1 - at : 1;
             // Each shake goes another way.
             var angle = turn + at * shakes * 2.4f;
             var swing = MathF.Sin(at * shakes * MathF.PI) * strength * left;

@@ -16,6 +16,9 @@ public static partial class CommonUtils
     public static Vector2 Parabola(Vector2 start, Vector2 end, float height, float t) =>
         Vector2.Lerp(start, end, Math.Clamp(t, 0, 1)) + new Vector2(0, 4 * height * t * (1 - t));
 
+    /// <summary>The direction to the right of a way.</summary>
+    public static Vector2 RightOf(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(way.Y, -way.X));
+
     /// <summary>
     /// Shows this many copies of a list's first child, which itself stays hidden, and has each filled with the data of its
     /// number.

@@ -35,13 +35,17 @@ public static class CardUtilMotion
 
         /// <summary>A flight between two places of the world that bows to the right.</summary>
         public static Tween SetBezier2Anim(GameObject node, Vector2 start, Vector2 end, float duration) =>
-            Follow(node, [start, .. Bezier2Path(start, (start + end) / 2 + RightOf(end - start), end, CurvePoints)], duration);
+            Follow(
+                node,
+                [start, .. Bezier2Path(start, (start + end) / 2 + CommonUtils.RightOf(end - start) * Aside, end, CurvePoints)],
+                duration
+            );
 
         /// <summary>An S, first to the right. It is drawn towards the middle of the world.</summary>
         public static Tween SetBezier3Anim(GameObject node, Vector2 start, Vector2 end, float duration)
         {
             var sum = start + end;
-            var right = RightOf(end - start);
+            var right = CommonUtils.RightOf(end - start) * Aside;
             return Follow(
                 node,
                 [start, .. Bezier3Path(start, sum * 2 / 5 + right, sum * 2 / 3 - right, end, CurvePoints)],
@@ -101,7 +105,8 @@ public static class CardUtilMotion
                 )
                 .Insert(0.3f * flyTimer, card.RotateTo(0, 0.7f * flyTimer));
 
-        public static Tween DOShakePosition(GameObject node, float strength, float duration) => node.Shake(strength, duration);
+        public static Tween DOShakePosition(GameObject node, float strength, float duration) =>
+            node.Shake(strength, duration, fades: false);
 
         public static Tween DOPunchScale(GameObject node, float punch, float duration) =>
             node.PunchScale(punch, duration, swings: 10);
@@ -143,9 +148,6 @@ public static class CardUtilMotion
         node?.Get<Animator>() is { Enabled: true } animator ? animator : null;
 
     private static CardPose RestOf(GameObject card) => card.Get<CardNormal>()?.Pose ?? new CardPose(card.Position, card.Rotation);
-
-    private static Vector2 RightOf(Vector2 way) =>
-        way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(way.Y, -way.X)) * Aside;
 
     private static Vector2[] Sample(Func<float, Vector2> curve, int count) =>
         [.. Enumerable.Range(1, count).Select(i => curve((float)i / count))];

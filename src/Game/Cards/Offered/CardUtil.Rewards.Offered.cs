@@ -1,3 +1,4 @@
+using Engine;
 using Game.Common;
 using Game.Config;
 using Game.UI;
@@ -32,5 +33,27 @@ public static class CardUtilRewards
 
         public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null) =>
             EffectManager.Instance.FlyGold(goldNum, orgPos, endPos, callBack);
+
+        /// <summary>Copies of a node fly, one after another.</summary>
+        public static void CardPassFlyObj(
+            int num,
+            Vector2 orgPos,
+            Vector2 endPos,
+            GameObject target,
+            Action? callBack = null,
+            bool isPlaySound = false
+        ) =>
+            EffectManager.Instance.Fly(
+                EffectManager.InCardGame("", orgPos, endPos, callBack) with
+                {
+                    Model = target,
+                    Count = num,
+                    Between = 0.02f,
+                    Scatter = 0,
+                    IsGreeted = callBack is not null,
+                    StartSound = isPlaySound ? "sfx_ui_Common_Item" : "",
+                    LandSound = isPlaySound ? "sfx_ui_Common_Coins_down" : "",
+                }
+            );
     }
 }

@@ -13,8 +13,8 @@ public sealed partial class EffectManager
     private const float Rise = 160;
     private const string ReputationEffectPath = Folder + "vfx_Trail_Reputation_0";
 
-    // For what the card game lets fly.
-    private const float CardGameSeconds = 1;
+    // The point that bends the way of a card game's item lies this far to the right of the way's middle.
+    private const float Aside = 600;
 
     // Seconds of a booster's way to the window with a hotel level's goals.
     private const float TimeToGoals = 0.5f;
@@ -143,13 +143,13 @@ public sealed partial class EffectManager
         // Both sounds begin each flight, and the coins' sound ends it.
         Tweens.Delay(delay, static () => AudioManager.Instance.PlaySound("sfx_ui_Common_Item"));
         Fly(
-            Simple(icon, srcPos, destPos, CardGameSeconds, action) with
+            InCardGame(icon, srcPos, destPos, action) with
             {
                 Count = itemType == CardItemType.Gold ? GetFlyGoldCount(num) : 1,
                 Path = path,
+                Pull = path == FlyItemType.Bezier ? (srcPos + destPos) / 2 + CommonUtils.RightOf(destPos - srcPos) * Aside : null,
                 FindTarget = findTarget,
                 Between = 0.03f,
-                Scatter = 30,
                 Delay = delay,
                 StartSound = "sfx_ui_Common_Coins",
                 LandSound = "sfx_ui_Common_Coins_down",
@@ -157,7 +157,7 @@ public sealed partial class EffectManager
         );
     }
 
-    /// <summary>A shower of the card game's coins. Each is heard as it lands.</summary>
+    /// <summary>A shower of the card game's coins. Each is heard as it lands; a burst greets the first for a caller who waits.</summary>
     /// <param name="counter">Where they land, if it can move or pulse.</param>
     /// <param name="begins">The sound with which they set off.</param>
     public void FlyGold(
@@ -171,14 +171,13 @@ public sealed partial class EffectManager
     {
         AudioManager.Instance.PlaySound(begins);
         Fly(
-            new Flight("icons/coin", srcPos, destPos)
+            InCardGame("icons/coin", srcPos, destPos) with
             {
                 Target = counter,
+                IsGreeted = action is not null,
                 Count = GetFlyGoldCount(goldNum),
-                Seconds = CardGameSeconds,
                 Between = 0.02f,
                 Size = new Vector2(54),
-                Scatter = 30,
                 StartSound = "sfx_ui_Common_Coins",
                 LandSound = "",
                 Landed = index =>
@@ -250,6 +249,16 @@ public sealed partial class EffectManager
         kind == Kind.Booster ? 120
         : countedAs == ResourceId.Energy ? 36
         : 72;
+
+    /// <summary>What the card game lets fly keeps its size, and is gone when it lands.</summary>
+    public static Flight InCardGame(string sprite, Vector2 from, Vector2 to, Action? action = null) =>
+        Simple(sprite, from, to, 1, action) with
+        {
+            Path = FlyItemType.Parabola,
+            Scatter = 30,
+            EndScale = 1,
+            Stay = 0,
+        };
 
     // The counter starts with the first landing, while the rest still flies.
     private static Flight Simple(string sprite, Vector2 from, Vector2 to, float time, Action? action) =>
