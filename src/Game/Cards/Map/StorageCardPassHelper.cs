@@ -4,7 +4,7 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>The maps of the main road and their levels, as they are saved. What has no record yet gets one.</summary>
-public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
+public sealed partial class StorageCardPassHelper : Singletion<StorageCardPassHelper>
 {
     public const int FirstMap = 10001;
 

@@ -10,6 +10,42 @@ public static partial class CardUtil
     public static Dictionary<string, JsonElement> GetTableInfo(string configPath, string key) =>
         HotelConfigManager.Instance.GetTableInfo(configPath, key);
 
+    public static int GetBigCardOtherCardValue(int cardValue) => GetCardValueReduce(cardValue);
+
+    /// <summary>Whether another card meets the colour that a same-colour card asks for.</summary>
+    public static bool IsSolitaireSameColorNormalCheck(Card checkCardSameColor, Card handCard) =>
+        MeetsCondition(checkCardSameColor.Condition, handCard);
+
+    /// <summary>The same for a shovel.</summary>
+    public static bool IsSolitaireCardShovelNormalCheck(Card checkCardShovel, Card handCard) =>
+        MeetsCondition(checkCardShovel.Condition, handCard);
+
+    /// <summary>Whether one suit can meet both cards.</summary>
+    public static bool IsSolitaireSameColorCheck(Card checkCardSameColor, Card handCardSameColor) =>
+        IsSolitairePadLockAndPadLockCheck(checkCardSameColor.Condition, handCardSameColor.Condition);
+
+    /// <summary>
+    /// The same for a shovel and a same-colour card. In play the latter alone decides: <see cref="IsSolitaireCheck"/>.
+    /// </summary>
+    public static bool IsSolitaireCardShovelCheck(Card checkCardShovel, Card handCardSameColor) =>
+        IsSolitairePadLockAndPadLockCheck(checkCardShovel.Condition, handCardSameColor.Condition);
+
+    public static void SortCardData(List<CardData> cardDatas) =>
+        cardDatas.Sort(static (a, b) => a.CardSort.CompareTo(b.CardSort));
+
+    public static CardData? GetCardDataBySort(List<CardData> cardDatas, int sort) =>
+        cardDatas.Find(card => card.CardSort == sort);
+
+    /// <summary>An entry for a card that joins a layout during play.</summary>
+    public static CardData GetCardData(int cardIndex, int cardSort, CardType cardType, CardState cardState) =>
+        new()
+        {
+            CardIndex = cardIndex,
+            CardSort = cardSort,
+            CardType = cardType,
+            InitState = cardState,
+        };
+
     /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
     public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>
         surplusList.Count < count ? [] : [.. Enumerable.Range(0, count).Select(_ => surplusList.TakeAny(random))];
