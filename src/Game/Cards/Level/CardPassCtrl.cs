@@ -126,8 +126,8 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     public static ItemChangeReasonArgs Why(ItemChangeReason reason, CardPassData pass) =>
         new(reason, $"{pass.Id}") { extras = { ["level_id"] = $"{CardPassModle.LevelsWon}", ["pass_id"] = $"{pass.Id}" } };
 
-    // Takes the price, from tickets before coins; false when neither suffice.
-    private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
+    /// <summary>Takes the price, from tickets before coins; false when neither suffice.</summary>
+    public static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
     {
         var wallet = CardPlayerModle.Instance;
         if (IsEnterFreeTicketEnough(bet))

@@ -1,8 +1,12 @@
+using Game.Config.General;
+
 namespace Game.Config;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CardPassItemModle
 {
+    public static HotelItemConfig? GetHotelItemConfigByItemId(int itemId) => GetItemConfigByItemId(itemId);
+
     public static bool IsAchievementType(CardItemType type) =>
         type is >= CardItemType.AchievementStartType and <= CardItemType.AchievementEndType;
 
