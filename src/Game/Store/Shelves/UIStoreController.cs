@@ -64,7 +64,8 @@ public partial class UIStoreController : UIWindow
 
     public GameObject GetMoreBtn() => more;
 
-    public GameObject GetMiddleItemBtn() => scroll.Node;
+    /// <summary>The whole window, at which the lesson ends.</summary>
+    public GameObject GetMiddleItemBtn() => Node;
 
     /// <summary>Adds the rows that are not on the main page.</summary>
     public void RefreshALL()
@@ -81,10 +82,13 @@ public partial class UIStoreController : UIWindow
             .SetEase(Ease.InOutSine);
     }
 
+    /// <summary>The cards go first, and the window sounds as it is gone.</summary>
     public void OnClickClose()
     {
+        if (IsClosing)
+            return;
         Node.GetOrAdd<Group>().Interactable = false;
-        Close();
+        Close(static () => AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel"));
         items.ForEach(static item => Leave(item.Node));
         Array.ForEach([gift, more], Leave);
     }
@@ -94,7 +98,7 @@ public partial class UIStoreController : UIWindow
         AwakeSheet();
         CurrencyController = GetItem<UICurrencyController>("Shop/TopGroup/UICurrencyGroup");
         CurrencyController.HideShopButton();
-        BindClick("Shop/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
+        BindClick("Shop/TopGroup/CloseButton", OnClickClose, sound: "");
         gift = MakeGift(smallPanel);
         more = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemExpand")!, smallPanel);
         BindClick("ExpandButton", RefreshALL, parent: more);
