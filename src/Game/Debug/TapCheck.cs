@@ -17,11 +17,15 @@ public static class TapCheck
     private const int FramesToPay = 180;
     private const int Grid = 9;
 
-    // These close their window without a sound.
+    // These close their window, or go on to its next words, without a sound.
     private static readonly string[] QuietCrosses =
     [
         "DiscountUI(Clone)/Root/BGGroup/CloseButton",
         "PersonalInformationMain(Clone)/Root/BGGroup/CloseButton",
+        "PiggyBankHelp(Clone)",
+        "PiggyBankHelp/CloseButton",
+        "PiggyBankLead(Clone)/Shade",
+        "PiggyBankWarning/ButtonObject/CancelButton",
     ];
 
     /// <summary>

@@ -61,7 +61,8 @@ public sealed class CardShopController : UIWindow
             var before = GetItem<Label>("Button/OriginPrice")!;
             before.Text = row.OldPriceText;
             before.Node.Active = before.Text.Length > 0;
-            BindButton("Button", () => Model.Purchase(row.Id));
+            // The store's question is heard as it opens.
+            BindButton("Button", () => Model.Purchase(row.Id))!.Sound = "";
         }
     }
 }

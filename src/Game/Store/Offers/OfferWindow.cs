@@ -12,15 +12,15 @@ namespace Game.Store;
 /// </summary>
 public abstract class OfferWindow : UIWindow
 {
-    // The sound of its buttons, besides that of what they do.
-    private const string ClickSound = "sfx_button_s";
-
     private Action<bool>? closeAction;
     private Label timer = null!;
     private long shown = -1;
     private bool purchased;
 
     protected ITimedOffer Offer { get; private set; } = null!;
+
+    /// <summary>The sound of its buttons, besides that of what they do.</summary>
+    protected virtual string ClickSound => "sfx_button_s";
 
     /// <summary>Paths below <see cref="UIWindow.Body"/>.</summary>
     protected abstract (string Close, string Buy, string Price, string OldPrice, string Timer) Parts { get; }

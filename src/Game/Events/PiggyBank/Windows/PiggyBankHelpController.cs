@@ -14,8 +14,8 @@ public sealed class PiggyBankHelpController : UIWindow
 
     protected override void PrivateAwake()
     {
-        Node.Listen().OnTap(() => Close(), "sfx_ui_Common_Cancel");
-        BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        Node.Listen().On(PointerKind.Click, _ => Close());
+        BindClick("PiggyBankHelp/CloseButton", () => Close(), sound: "");
         GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Say(
             "UI_piggybank_help2",
             PiggyBankActivityModel.Instance.GetConfig()?.RewardDown ?? 0

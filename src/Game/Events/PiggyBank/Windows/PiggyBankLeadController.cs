@@ -57,7 +57,7 @@ public sealed partial class PiggyBankLeadController : UIWindow
         return true;
     }
 
-    protected override void PrivateAwake() => GetItem("Shade").Listen().OnTap(GoOn, "Solitair_ChapterClick");
+    protected override void PrivateAwake() => GetItem("Shade").Listen().On(PointerKind.Click, _ => GoOn());
 
     private void GoOn()
     {

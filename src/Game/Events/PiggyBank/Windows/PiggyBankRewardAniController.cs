@@ -26,10 +26,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
         return true;
     }
 
-    protected override void PrivateAwake()
-    {
-        SkipCommonEffects();
-    }
+    protected override void PrivateAwake() => PopsIn = false;
 
     protected override void OnOpenWindow(object[] objs)
     {

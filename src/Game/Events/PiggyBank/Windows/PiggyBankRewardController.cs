@@ -28,7 +28,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
     {
         PiggyBankActivityModel.InsWarningUi?.CloseWindowUI();
         PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();
-        BindClick("PiggyBankReward/RewardButton", Take);
+        BindClick("PiggyBankReward/RewardButton", Take, sound: "");
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -4,7 +4,7 @@ using Game.UI;
 namespace Game.Events.PiggyBank;
 
 /// <summary>The last chance to buy a bank whose time is up, over the bank's own window.</summary>
-public sealed class PiggyBankWarningController : UIWindow
+public sealed partial class PiggyBankWarningController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankWarning";
 
@@ -30,7 +30,7 @@ public sealed class PiggyBankWarningController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("PiggyBankWarning/ButtonObject/BuyButton", static () => PiggyBankActivityModel.InsWindowUi?.OnBtnBuy());
-        BindClick("PiggyBankWarning/ButtonObject/CancelButton", OnCancel, "sfx_ui_Common_Cancel");
+        BindClick("PiggyBankWarning/ButtonObject/CancelButton", OnCancel, sound: "");
     }
 
     protected override void OnOpenWindow(object[] objs)

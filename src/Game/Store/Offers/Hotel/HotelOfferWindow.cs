@@ -21,6 +21,8 @@ public abstract class HotelOfferWindow : OfferWindow
     protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "Button", "Button/Text", "OldPrice", "Text");
 
+    protected override string ClickSound => "";
+
     protected abstract (GameEventType Purchase, GameEventType Close) Told { get; }
 
     /// <summary>The window has opened by itself.</summary>
