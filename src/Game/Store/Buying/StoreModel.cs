@@ -196,11 +196,15 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.data?.ProductId;
 
-    // The player did not start this now, so a failure changes nothing.
+    // The player did not start this now, so only the listeners hear that a payment was refused.
     private void OnRecovered(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {
-        if (success && product is not null)
+        if (product is null)
+            return;
+        if (success)
             Grant(product);
+        else if (RowOf(productId) is { } row)
+            Announce(false, row, product.transactionID ?? "");
     }
 
     /// <summary>The rows that the payment of a product is for.</summary>
