@@ -23,6 +23,8 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
+    private Label Amount => Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
+
     public static GameObject? Create(GameObject parent) =>
         Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
 
@@ -37,17 +39,23 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         var isShown = SetRootNodeActive();
         if (!isShown || Bank.GetConfig() is not { } row)
             return;
-        var bank = Bank.GetOrBegin();
         var isFull = Bank.GetIsFull();
-        var text = Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
         Node.Find("PiggyBankReminder")!.Active = isFull;
         Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");
         // Whole thousands, until it counts up: then also their tenths, so that even a small gain moves. They stay afterwards.
-        text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
-        if (bank.LastDiamondData >= bank.DiamondData)
+        Amount.Text = $"{Bank.GetOrBegin().LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
+        StartAnim();
+    }
+
+    /// <summary>Counts up from what the button showed last to what is in the bank.</summary>
+    public void StartAnim()
+    {
+        var bank = Bank.GetOrBegin();
+        if (bank.LastDiamondData >= bank.DiamondData || Bank.GetConfig() is not { } row)
             return;
+        var text = Amount;
         text.Node.KillTweens();
         Tweens.Number(
             bank.LastDiamondData,

@@ -12,4 +12,10 @@ public sealed partial class ShopConfigModel
         ShopConfigList.DistinctBy(static row => row.id).ToDictionary(static row => row.id);
 
     public TableShop? GetShopConfig(int id) => ShopConfigDict.GetValueOrDefault(id);
+
+    /// <summary>Kept for callers: there is nothing more to prepare.</summary>
+    public void Init() { }
+
+    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    public void Destory() { }
 }

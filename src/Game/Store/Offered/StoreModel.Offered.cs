@@ -1,5 +1,7 @@
 using Game.Config.General;
+using Game.Frame;
 using static Game.Store.StoreSaleGemType;
+using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
@@ -23,6 +25,34 @@ public sealed partial class StoreModel
     }
 
     public static string GetProductId(Shop row) => row.Product_id;
+
+    /// <summary>Kept for callers: the daily gift reads the save whenever it is asked.</summary>
+    public void InitFree() { }
+
+    /// <summary>Kept for callers: the daily gift holds nothing that must be let go.</summary>
+    public void DisposeFree() { }
+
+    // The reason changes nothing in these three.
+
+    /// <inheritdoc cref="ForRewards(Shop, string, float)"/>
+    public void ForRewards(Shop row, string userData, ItemChangeReason reason) => ForRewards(row, userData);
+
+    /// <summary>Grants the coins of a row, or those of a video, and flies them to their counter.</summary>
+    public void SendGold(Shop row, ItemChangeReason reason)
+    {
+        if (row.Type == eStoreProductType.WatchRewardVideo)
+            SendVideoCoins();
+        else
+            SendBought(row, ResourceId.Gold, row.Amount);
+        Fly(row);
+    }
+
+    /// <summary>Grants what the bundle of a row holds, and flies it to its counters.</summary>
+    public void SendBundle(Shop row, ItemChangeReason reason)
+    {
+        SendBundle(row);
+        Fly(row);
+    }
 
     public void AddBuyCount(int id) => AddBuyCount(id, FreeCopies.Of(GetSaleConfigByShopId(id)));
 

@@ -1,3 +1,5 @@
+using Game.Config.General;
+using Game.Store;
 using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
@@ -22,4 +24,11 @@ public sealed partial class PiggyBankActivityModel
     }
 
     public void CheckAllOpenState() => OpenAllBanks(GetOrBeginRun());
+
+    /// <summary>Adds what a win brings, and shows it.</summary>
+    public void PopUI() => PopUI(AddRandomDiamondData());
+
+    /// <summary>Pays out the bank that the row sells; neither the transaction nor the extra is needed.</summary>
+    public void PurchasedSuccessfully(Shop row, string transactionId, StoreModel.BIIAPExtra? extra) =>
+        PurchasedSuccessfully(row, PayoutOf(StorageKey, GetConfigIdByShopConfigId(row.Id)));
 }

@@ -11,7 +11,7 @@ namespace Game.Events.PiggyBank;
 
 /// <summary>The player's bank: what it holds, how long it stays, and what it costs.</summary>
 [WindowPath(Path)]
-public sealed class PiggyBankMainUIController : UIWindow
+public sealed partial class PiggyBankMainUIController : UIWindow
 {
     public const string Path = UINameConst.PiggyBankMainUI;
 
@@ -41,7 +41,7 @@ public sealed class PiggyBankMainUIController : UIWindow
         : "piggy/empty";
 
     /// <summary>Called when the player closes the window before the bank's time is up. The game itself asks for nothing then.</summary>
-    public void SetData(Action? next) => _next = next;
+    public void SetData(bool isAuto, Action? next) => _next = next;
 
     public void OnBtnBuy()
     {
