@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Config;
 using Game.Config.General;
+using Game.Frame;
 using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
@@ -78,15 +79,11 @@ public abstract class UIStoreBaseItem : Component
         Show(burst, words.Length > 0).Find<Label>("CountGroup/Count")!.Text = words;
     }
 
-    /// <summary>
-    /// Shows a bundle: its name and picture on a background, its coins in a line of their own, and the rest in a list.
-    /// </summary>
-    protected void ShowBundle(GameObject background, string coinLine, string list)
+    /// <summary>Shows a bundle: its name and picture on a background, and goods in a list.</summary>
+    protected void ShowBundle(GameObject background, string list, List<Reward> goods)
     {
         background.Find<Label>("BarBG/Title")!.Key = ShopRows.BundleOf(Cfg)?.Name ?? Cfg.Name;
         background.Find<Image>("BundleImage")!.Show(Cfg.Image);
-        var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
-        Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"x{coins}";
         // Up to four goods stand in one row, more in two.
         var grid = Node.Find<GridLayout>(list)!;
         var (columns, cell) = goods.Count switch

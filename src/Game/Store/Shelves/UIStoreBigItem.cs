@@ -11,7 +11,11 @@ public sealed class UIStoreBigItem : UIStoreBaseItem
     {
         var violet = Show("Background/BaseBG_Group/VioletBG", Cfg.Best_deal == BestValue);
         var orange = Show("Background/BaseBG_Group/OrangeBG", !violet.Active);
-        ShowBundle(violet.Active ? violet : orange, "ContentGroup/Diamond", "ContentGroup/Boosts");
+        // The coins have a line of their own.
+        var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
+        Show("ContentGroup/Diamond", coins > 0);
+        Write("ContentGroup/Diamond/Text", $"x{coins}");
+        ShowBundle(violet.Active ? violet : orange, "ContentGroup/Boosts", goods);
         ShowTag("Background/TagGround/VioletTag", "Background/TagGround/YellowTag", "Background/TagGround/HotTag");
         ShowPrice("ContentGroup/Discount");
     }

@@ -14,9 +14,10 @@ public sealed class UIStoreLimitItem : UIStoreBaseItem
 
     public override void Refresh()
     {
-        ShowBundle(Node.Find("Background/BG")!, "Diamond", "Boosts");
+        var goods = Cfg.Goods;
+        ShowBundle(Node.Find("Background/BG")!, "Boosts", goods);
         // Here a single piece has its number, too. The first child of the list is the template of the others.
-        foreach (var (slot, (item, count)) in Node.Find("Boosts")!.Children.Skip(1).Zip(GoodsList.SplitCoins(Cfg.Goods).Others))
+        foreach (var (slot, (item, count)) in Node.Find("Boosts")!.Children.Skip(1).Zip(goods))
             slot.Find<Label>("Amount")!.Text = CommonUtils.RewardText(item.Id, count);
         Write("BuyButton/Text", Cfg.PriceText);
         // A share of 1, unlike the per cent in the rows of coins and diamonds.
