@@ -14,7 +14,8 @@ public static class ShopRefresh
 /// <summary>The rows and bundles of the player's group. The game itself asks <see cref="ShopRows"/>.</summary>
 public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopModel>
 {
-    public bool IsInit => ShopList.Count > 0;
+    /// <summary>True once the tables are sorted, also when nothing is sold to the player's group.</summary>
+    public bool IsInit => ClientUserGroupModel.Instance.GetUserGroupShopConfig() is not null;
 
     public List<Shop> ShopList => ShopRows.OfGroup;
 

@@ -36,6 +36,16 @@ public partial class UIStoreController
         smallPanel = GetItem("Shop/Scroll View/Viewport/Content/PanelSmall");
     }
 
+    /// <summary>Begins at the far end and scrolls back, to show that there are more cards.</summary>
+    protected virtual void GlideBack()
+    {
+        scroll.Normalised = Vector2.One;
+        glide = Tweens
+            .Number(1, 0, ScrollSeconds, share => scroll.Normalised = new Vector2(share, 1))
+            .SetDelay(ScrollAfter)
+            .SetEase(Ease.InOutSine);
+    }
+
     private static void Leave(GameObject card)
     {
         card.KillTweens();

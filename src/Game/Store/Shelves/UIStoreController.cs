@@ -74,12 +74,7 @@ public partial class UIStoreController : UIWindow
             return;
         showsAll = true;
         Build();
-        // Begins at the far end and scrolls back, to show that there are more cards.
-        scroll.Normalised = Vector2.One;
-        glide = Tweens
-            .Number(1, 0, ScrollSeconds, share => scroll.Normalised = new Vector2(share, 1))
-            .SetDelay(ScrollAfter)
-            .SetEase(Ease.InOutSine);
+        GlideBack();
     }
 
     /// <summary>The cards go first, and the window sounds as it is gone.</summary>

@@ -38,6 +38,9 @@ public sealed class UIStoreWindow : UIStoreController
         base.OnOpenWindow(objs);
     }
 
+    // Here the sheet stays where she has moved it.
+    protected override void GlideBack() { }
+
     private void SetShown(bool isShown)
     {
         GetItem("Shade").Active = isShown;
