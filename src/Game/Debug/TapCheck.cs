@@ -3,6 +3,7 @@ using Engine.Audio;
 using Engine.Input;
 using Engine.UI;
 using Game.Social;
+using Game.Store;
 using Game.UI;
 
 namespace Game.Debug;
@@ -108,6 +109,9 @@ public static class TapCheck
         // This page is meant to be silent, and so are a level's aids when they cannot be used or open their shop, and the treasures of
         // an outing that a sign-in has ended meanwhile.
         if (node.Parent?.Get<UIPostCardHelpController>() is not null || node.Parent?.Name is "BtnList" or "SPlayGamePanel")
+            return false;
+        // Without a network the store has no question that could be heard.
+        if (node.GetAbove<CardShopController>() is not null)
             return false;
         return node.Get<PointerListener>() is { OnlySwallows: false };
     }

@@ -68,11 +68,12 @@ public abstract class OfferWindow : UIWindow
             $"{Body}/{Parts.Buy}",
             () =>
             {
-                AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+                if (ClickSound.Length > 0)
+                    AudioManager.Instance.PlaySound(ClickSound);
                 if (!IsClosing && Offer is { Available: true, Row: { } row })
                     OnPurchaseClick(row);
             },
-            ClickSound
+            "sfx_ui_Common_ClickButton"
         );
     }
 
