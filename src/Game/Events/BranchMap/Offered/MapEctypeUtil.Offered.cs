@@ -7,6 +7,9 @@ namespace Game.Events.BranchMap;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MapEctypeUtil
 {
+    // No map lies before this one.
+    private const int FirstMap = 10001;
+
     // A level looks the same on every map.
     private static CardPassMapUtils Level => CardPassMapUtils.Instance;
 
@@ -18,7 +21,7 @@ public sealed partial class MapEctypeUtil
         var running = branch.Model.GetCurPassRunningId();
         if (running > map.PassInitId)
             return running - 1;
-        return branch.Model.GetCardPassMapConfigByMapId(map.Id - 1)?.PassEndId ?? 0;
+        return map.Id > FirstMap ? branch.Model.GetCardPassMapConfigByMapId(map.Id - 1)?.PassEndId ?? 0 : 0;
     }
 
     public bool IsLastRunningPassId(int passId)
