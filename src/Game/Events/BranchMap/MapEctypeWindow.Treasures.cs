@@ -12,9 +12,7 @@ namespace Game.Events.BranchMap;
 // The treasures beside the trail. One that a win has found is granted as the map opens; the rest is animation.
 public sealed partial class MapEctypeWindow
 {
-    // Seconds from the opening of the map: zoom in, open the treasure, and at the latest show its rewards, even if the clip has
-    // not ended.
-    private const float NearAfter = 0.6f;
+    // Seconds from the opening of the map: open the treasure, and at the latest show its rewards, even if the clip has not ended.
     private const float OpenAfter = 2;
     private const float ShowAtLatest = 8;
 
@@ -25,9 +23,6 @@ public sealed partial class MapEctypeWindow
     // Rewards that are granted but were not shown yet.
     private List<string>? treasure;
     private bool isTreasureHidden;
-
-    // The start button, or the message that there are no more levels.
-    private GameObject WayOn => GetItem(Area + "MiddleGroup");
 
     private int JustWon => MapEctypeModle.WonBefore(curOpenPassId);
 
@@ -66,15 +61,11 @@ public sealed partial class MapEctypeWindow
     /// <summary>False when the last win found none.</summary>
     private bool BeginTreasure()
     {
-        isTreasureHidden = false;
-        WayOn.Scale = Vector2.One;
-        if (BoxesOf(JustWon) is not [var box, ..])
+        isTreasureHidden = BoxesOf(JustWon).Count > 0;
+        if (!isTreasureHidden)
             return false;
-        isTreasureHidden = true;
-        WayOn.Scale = Vector2.Zero;
         treasure = FoundTreasure.Grant();
         SetPassBtnClickState(true);
-        StartRoutine(Focus(box, NearAfter));
         StartRoutine(Open());
         return true;
 
@@ -112,7 +103,6 @@ public sealed partial class MapEctypeWindow
             isTreasureHidden = false;
             CardPlayerModle.Instance.ShowCoins();
             RefreshEnterCostShow();
-            WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
             OnTreasureGameEnd(JustWon);
             UnlockClickState();
             CheckTriggerDialogue(curOpenPassId);
