@@ -69,11 +69,9 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     private IEnumerator CheckEnterGuideLater()
     {
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
-        if (IsLessonDue)
-            HomeBar.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
         yield return Wait.Seconds(LessonAfter);
         EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
         if (this && !isClickMapEctypeBtn && IsLessonDue)
-            Guides.DoGuide(branch.EnterGuide);
+            HomeBar.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, () => Guides.DoGuide(branch.EnterGuide));
     }
 }
