@@ -114,10 +114,10 @@ public sealed class BranchMapTests : Scene, IDisposable
         TestSchedule.Start(Island.Ctrl, seconds: 5);
         Assert.True(Island.Ctrl.IsActivityOpened());
         Progress.CurrentSolitaireLevel = 29;
-        Assert.False(Island.Ctrl.IsActivityActive());
+        Assert.False(Island.Ctrl.IsActivityOpened());
         Progress.CurrentSolitaireLevel = 30;
         Clock.Skip(seconds: 6);
-        Assert.False(Island.Ctrl.IsActivityActive());
+        Assert.False(Island.Ctrl.IsActivityOpened());
     }
 
     [Fact]

@@ -28,7 +28,10 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
 
     public static GameObject? CreatBtn(BranchInstance branch, GameObject parent)
     {
-        if (Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button)
+        if (
+            !branch.Ctrl.IsActivityOpened()
+            || Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button
+        )
             return null;
         button.branch = branch;
         branch.Ctrl.ReportIconOnce(IconName);
@@ -49,6 +52,9 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
                 OnClick();
         });
     }
+
+    // There is nothing to fetch on the map after its end.
+    protected override bool IsActivityInRewardWithoutRes() => false;
 
     protected override void OnClick()
     {

@@ -57,9 +57,6 @@ public partial class MapEctypeCtrl(BranchInstance branch) : ModelBase
         && Model.Config is { } map
         && CardPassModle.Instance.IsWon(map.UnLockPassId);
 
-    /// <summary>Branch maps have no time for rewards after their end.</summary>
-    public override bool IsActivityInReward() => false;
-
     public int GetCurTotalCount() => Model.Config is { } map ? map.PassEndId - map.PassInitId + 1 : 0;
 
     public int GetCurCompleteCount() =>
