@@ -1,4 +1,5 @@
 using Game.Config.Slot;
+using Row = Game.Config.Slot.Reward;
 
 namespace Game.Events.Slot;
 
@@ -16,6 +17,9 @@ public sealed partial class SlotActivityModel
     public List<string>? GetCarPassDollarCountProList() => LevelDollars?.DollarCountPro;
 
     public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
+
+    /// <summary>Draws a row by weight.</summary>
+    public static Row RandomOne(List<Row> pool) => SlotOdds.RandomOne(pool);
 
     public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
 
