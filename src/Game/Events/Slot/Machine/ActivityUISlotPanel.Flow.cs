@@ -47,10 +47,7 @@ public sealed partial class ActivityUISlotPanel
     private IEnumerator CheckFlow()
     {
         timedRewardCo?.Stop();
-        do
-        {
-            yield return Wait.EndOfFrame;
-        } while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
+        yield return Wait.EndOfFrame;
         if (!isLeaving && !CheckGuide())
             CheckPopGift();
         timedRewardCo = StartRoutine(TimedCheckStartReward());
@@ -59,7 +56,7 @@ public sealed partial class ActivityUISlotPanel
     // Once in the event she is offered tokens at the door: as a rule when she comes back, because the first visit has its lessons.
     private void CheckPopGift()
     {
-        if (IsAtRest && Model.TryPopGiftOnActivityUi())
+        if (!Guides.CheckGuideIsRunning() && Model.TryPopGiftOnActivityUi())
             RefreshGift();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class ActivityUISlotPanel
     public void OnPlayerScoreChanged(float delayShow = 0)
     {
         SetRankChanging(true);
+        ReadStandings();
         StartRoutine(DelayUpdateRank(delayShow));
     }
 
@@ -100,8 +101,8 @@ public sealed partial class ActivityUISlotPanel
     {
         tableRankList.ScrollRect.Halt();
         SetRankChanging(true);
-        if (self1.Node.Active || self2.Node.Active)
-            tableRankList.ScrollToTargetIndex(0, LastIndex, Engine.Animation.Ease.OutCubic, DollarSeconds);
+        if (LastIndex < tableRankList.MinVisibleIndex || LastIndex > tableRankList.MaxVisibleIndex)
+            ReloadRankList(TableView.ReloadType.ScrollTo);
     }
 
     private void KeepPins()
@@ -127,9 +128,6 @@ public sealed partial class ActivityUISlotPanel
 
     private IEnumerator DelayUpdateRank(float delay)
     {
-        while (CommonCutSceneCtrl.Instance.IsInCutScene())
-            yield return null;
-        ReadStandings();
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         var place = rankDataProxy.PlayerProoerty.MyRank;
         if (place != Standing.PlayerLastRank)

@@ -129,12 +129,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         bigTip = GetItem("Root/TipGroup");
         BindGuarded(Coins, OnClickCoin);
         BindGuarded(Machine + "BetButton", OnClickBet);
-        // With a prize waiting, home would lead the player straight back here.
         BindGuarded("Root/CloseButton", () =>
         {
             Play("sfx_ui_Common_Cancel");
-            if (!Model.IsSettlementDue)
-                Close();
+            Close();
         });
         BindGuarded("Root/HelpButton", OnClickHelp);
         BindGuarded(Gift, OnClickGift);
