@@ -142,6 +142,7 @@ public sealed class CookingTests : Scene
         Contest.AddFood(Egg, 9);
         Contest.AddFood(Tomato, 9);
         var window = UIMain.Open()!;
+        Host.Step(1);
         window.OnClickCookCall();
         window.OnClickCookCall();
         Host.Step(0.3f);

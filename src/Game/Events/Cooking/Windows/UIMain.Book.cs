@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Config.Cooking;
 using Game.UI;
@@ -13,10 +14,19 @@ public sealed partial class UIMain
     private const int PlatesInLine = 4;
     private const int CardsOnPage = 6;
 
+    // The same value as in the tree.
+    private const float PlateGap = -4;
+    private const float FoldSeconds = 0.2f;
+    private const float FirstFoldSeconds = 0.05f;
+
     private readonly List<UICookBookMenuItem> menuItems = [];
     private List<UICookBookCell> cards = [];
     private List<UICookingFoodCell> foodCells = [];
+
+    // The recipe that is marked in the book, and the one whose ingredients are out: it follows when the row has folded up.
+    private CookBook? chosenBook;
     private CookBook? currentSelectBook;
+    private Action? whenOut;
 
     public GameObject GetCookBookListTr() => GetItem(Left + "CookBookList");
 
@@ -39,22 +49,47 @@ public sealed partial class UIMain
         SetShowFoodDetail(recipes[0].Id, isForce: true);
     }
 
-    public void SetShowFoodDetail(int id, bool isForce = false)
+    /// <summary>Chooses a recipe: the row of ingredients folds up, and opens with the new ones.</summary>
+    public void SetShowFoodDetail(int id, bool isForce = false, Action? onComplete = null)
     {
-        if (id == currentSelectBook?.Id && !isForce)
+        var isShown = id == chosenBook?.Id && !isForce;
+        if (isShown || !Contest.CookbookDic.TryGetValue(id, out var recipe))
+        {
+            onComplete?.Invoke();
             return;
-        if (!Contest.CookbookDic.TryGetValue(id, out var recipe))
-            return;
+        }
+        chosenBook = recipe;
+        // Another choice on the way does not lose it.
+        whenOut = onComplete ?? whenOut;
+        cards.ForEach(card => card.ShowState(id));
         var row = GetItem(Middle + "FoodGroup");
+        var plates = row.Get<HorizontalLayout>()!;
+        var seconds = foodCells.Count > 0 ? FoldSeconds : FirstFoldSeconds;
+        var folded = foodCells.Count > 0 ? -foodCells[0].Node.Size.X : PlateGap;
+        row.KillTweens();
+        Tweens
+            .Sequence(row)
+            .Append(Spread(PlateGap, folded, seconds))
+            .Append(row.ScaleTo(0, seconds).SetEase(Ease.Linear))
+            .AppendCall(() => LayOut(recipe, row))
+            .Append(
+                row.ScaleTo(Math.Min(1, (float)PlatesInLine / recipe.FoodMaterialIds.Count), FoldSeconds).SetEase(Ease.Linear)
+            )
+            .Append(Spread(folded, PlateGap, FoldSeconds))
+            .AppendCall(() => Once.Run(ref whenOut));
+
+        Tween Spread(float from, float to, float time) =>
+            Tweens.Number(from, to, time, gap => plates.Spacing = gap, row).SetEase(Ease.Linear);
+    }
+
+    private void LayOut(CookBook recipe, GameObject row)
+    {
         currentSelectBook = recipe;
         foodCells = [];
         for (var index = 0; index < recipe.FoodMaterialIds.Count; index++)
             foodCells.Add(UICookingFoodCell.Create(row, recipe, index));
         CookingLook.HideFrom(row, foodCells.Count);
         SetOut(recipe);
-        row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / foodCells.Count));
-        foreach (var (index, plate) in foodCells.Index())
-            PopIn(plate.Node, index);
         ShowStock();
     }
 
@@ -69,7 +104,7 @@ public sealed partial class UIMain
     private void ShowStock()
     {
         foodCells.ForEach(static plate => plate.ShowCount());
-        cards.ForEach(card => card.ShowState(currentSelectBook?.Id));
+        cards.ForEach(card => card.ShowState(chosenBook?.Id));
         cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe);
         Answers.ShowReady(cookBtn.Node, cookBtn.Interactable);
     }

@@ -22,7 +22,8 @@ public sealed partial class UIMain
 
     public void OnClickCookCall()
     {
-        if (isCooking || IsClosing || currentSelectBook is not { } recipe)
+        // While the row changes, the dish that is marked is not the one that is out.
+        if (isCooking || IsClosing || currentSelectBook is not { } recipe || recipe != chosenBook)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (Contest.Cook(recipe))

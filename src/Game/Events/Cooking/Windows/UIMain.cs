@@ -51,6 +51,7 @@ public sealed partial class UIMain : UIWindow
     {
         if (Get() is not { IsClosing: false } window)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         window.GetItem("Blocker").Active = true;
         window.Close(static () =>
         {
@@ -70,7 +71,7 @@ public sealed partial class UIMain : UIWindow
         rankEntrance = GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance");
         cookBtn = BindClick(Middle + "Cook", OnClickCookCall, "");
         BindClick(Left + "Help", static () => UIHelp.Open());
-        closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
+        closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "");
         BindClick(Middle + "Progress/ShowBtn", () =>
         {
             if (!TipPress.HasClosed(totalProgress.Node))
@@ -164,12 +165,18 @@ public sealed partial class UIMain : UIWindow
         }
     }
 
+    // The counts have changed, so the row is laid out anew. The lessons wait for it.
     private void FoodMaterialShowCallBack()
     {
+        if (this && !IsClosing && !isCooking)
+            SetShowFoodDetail(chosenBook!.Id, isForce: true, BeginLessons);
+        else
+            haveLessonsBegun = true;
+    }
+
+    private void BeginLessons()
+    {
         haveLessonsBegun = true;
-        if (!this || IsClosing || isCooking)
-            return;
-        ShowStock();
         if (!IsOnTop)
             return;
         HotelWorldGuideManager.Instance.CheckContinue();
