@@ -14,7 +14,7 @@ internal static class WorldGuide
     public static BaseHotelWorldGuide WorldGuide1() =>
         Tour(CookingModel.Guide1, static () =>
             UIEntrance.Get() is { } button
-                ? Step(T1_1, "unlock", button.OnClickFromOutSide) with
+                ? Step(T1_1, button.OnClickFromOutSide + Said("unlock")) with
                 {
                     target = button.Node,
                     hasCircle = true,
@@ -30,7 +30,7 @@ internal static class WorldGuide
             CookingModel.Guide2,
             static () =>
                 UIMain.Get() is { } kitchen
-                    ? Step(T2_1, "cookbook") with
+                    ? Step(T2_1, null, Said("cookbook")) with
                     {
                         target = kitchen.FindFristCookbook(),
                         hasCircle = true,
@@ -38,7 +38,7 @@ internal static class WorldGuide
                     : null,
             static () =>
                 UIMain.Get() is { } kitchen
-                    ? Step(T2_2, "cookbook", kitchen.OnClickCookCall) with
+                    ? Step(T2_2, kitchen.OnClickCookCall, Said("cookbook")) with
                     {
                         target = kitchen.GetCookBtn(),
                         showArrow = false,
@@ -54,7 +54,7 @@ internal static class WorldGuide
             CookingModel.Guide3,
             static () =>
                 CookingModel.GetRank() is { } standings
-                    ? Step(T2_3, "leaderboard", standings.OnClose) with
+                    ? Step(T2_3, standings.OnClose + Said("leaderboard")) with
                     {
                         target = standings.GetCloseBtn(),
                         showArrow = false,
@@ -62,7 +62,7 @@ internal static class WorldGuide
                         radiusScale = 1,
                     }
                     : null,
-            static () => Step(T2_4, "finish") with { showArrow = false, radiusScale = 0 }
+            static () => Step(T2_4, Said("finish")) with { showArrow = false, radiusScale = 0 }
         );
 
     private static BaseHotelWorldGuide Tour(int number, params MakeStep[] steps) =>
@@ -72,11 +72,15 @@ internal static class WorldGuide
         };
 
     // Made when the step begins, because each run brings its own table of words.
-    private static HotelWorldGuideData Step(TutorialType words, string name, Action? tap = null) =>
+    private static HotelWorldGuideData Step(TutorialType words, Action? inside, Action? outside = null) =>
         new()
         {
             tutorialId = CookingModel.GetTutorialId(words),
             canTouchAnywhere2FinishCurrentSubStep = true,
-            callbackInside = tap + (() => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", name))),
+            callbackInside = inside,
+            callbackOutside = outside,
         };
+
+    private static Action Said(string step) =>
+        () => CookingModel.Tell(BIType.GuideShow, ("guide_name", "cooking_guide"), ("step", step));
 }
