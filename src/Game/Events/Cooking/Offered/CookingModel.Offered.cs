@@ -1,18 +1,11 @@
 using System.Collections;
 using Engine;
-using Game.Guide;
-using Game.Homecoming;
-using Game.UI;
 
 namespace Game.Events.Cooking;
 
 // Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CookingModel
 {
-    // Until the home bar is back, and a short pause after it.
-    private const float BarSeconds = 0.5f;
-    private const float RestSeconds = 0.2f;
-
     public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => Hotel.HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
 
     public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
@@ -30,32 +23,6 @@ public sealed partial class CookingModel
     {
         yield return t > 0 ? Wait.Seconds(t) : Wait.EndOfFrame;
         call?.Invoke();
-    }
-
-    /// <summary>
-    /// Starts a lesson once the screen is still, and blocks all touches until then. <paramref name="preGuide"/> is ignored.
-    /// </summary>
-    public IEnumerator DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide, Action? readyAction)
-    {
-        UIMask.Enable(true);
-        // The mask must go even if the caller's action throws, because it blocks the back key too.
-        try
-        {
-            yield return Wait.EndOfFrame;
-            if (HomeBar.Instance is { IsOut: true })
-                yield return Wait.Seconds(BarSeconds);
-            if (Guides.CheckDoGuide(guide))
-            {
-                yield return Wait.Seconds(RestSeconds);
-                readyAction?.Invoke();
-            }
-            yield return Wait.EndOfFrame;
-            Guides.DoGuide(guide);
-        }
-        finally
-        {
-            UIMask.Enable(false);
-        }
     }
 
     public void AddLevel() => Kitchen.AddLevel();

@@ -1,9 +1,11 @@
+using System.Collections;
 using Engine;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.Hotel;
+using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Events.Cooking;
@@ -15,6 +17,10 @@ public sealed partial class CookingModel
     public const int Guide1 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_1;
     public const int Guide2 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_2;
     public const int Guide3 = (int)HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_3;
+
+    // Until the home bar is back, and a short pause after it.
+    private const float BarSeconds = 0.5f;
+    private const float RestSeconds = 0.2f;
 
     /// <summary>Whether the lesson at the stove is still to come.</summary>
     public bool IsFirstDishDue =>
@@ -38,12 +44,41 @@ public sealed partial class CookingModel
     }
 
     /// <summary>Continues the lesson when the standings have stopped moving.</summary>
-    public static void OnRankChanged()
+    public void OnRankChanged()
     {
-        if (Guides.DoGuide(CookingActivityCloseRank))
-            EventDispatcher.Queue(EventEnum.SHOWCOOKINGRANKGUIDE);
-        else
+        if (!Guides.CheckDoGuide(CookingActivityCloseRank))
+        {
             Guides.DoGuide(CookingActivityEnd, CookingActivityCloseRank);
+            return;
+        }
+        StartRoutine(DOGuide(CookingActivityCloseRank, CookingActivityCooking, null));
+        EventDispatcher.Queue(EventEnum.SHOWCOOKINGRANKGUIDE);
+    }
+
+    /// <summary>
+    /// Starts a lesson once the screen is still, and blocks all touches until then. <paramref name="preGuide"/> is ignored.
+    /// </summary>
+    public IEnumerator DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide, Action? readyAction)
+    {
+        UIMask.Enable(true);
+        // The mask must go even if the caller's action throws, because it blocks the back key too.
+        try
+        {
+            yield return Wait.EndOfFrame;
+            if (HomeBar.Instance is { IsOut: true })
+                yield return Wait.Seconds(BarSeconds);
+            if (Guides.CheckDoGuide(guide))
+            {
+                yield return Wait.Seconds(RestSeconds);
+                readyAction?.Invoke();
+            }
+            yield return Wait.EndOfFrame;
+            Guides.DoGuide(guide);
+        }
+        finally
+        {
+            UIMask.Enable(false);
+        }
     }
 
     /// <summary>The step at home: scrolls the button into sight for the lesson about it.</summary>

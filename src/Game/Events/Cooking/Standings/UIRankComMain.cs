@@ -133,11 +133,11 @@ public sealed partial class UIRankComMain : UIWindow
             yield break;
         closeBtn.Node.Active = true;
         HotelWorldGuideManager.Instance.CheckContinue();
-        CookingModel.OnRankChanged();
-        if (!autoClose || QZ7GameGuideManager.Instance.IsRunning)
+        CookingModel.Instance.OnRankChanged();
+        if (!autoClose)
             yield break;
         yield return Wait.Seconds(ClosesAfter);
-        if (IsOnTop)
+        if (IsOnTop && !QZ7GameGuideManager.Instance.IsRunning)
             OnClose();
     }
 

@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Guide;
+using Game.UI;
 
 namespace Game.Events.Cooking;
 
@@ -20,9 +21,12 @@ public sealed class UIRankProgress : Component
     private readonly EventListeners events = new();
     private List<UIRankRewardCell> cells = [];
     private int lastBigRewardGoals = 1;
-    private int shown;
 
     private static CookingModel Contest => CookingModel.Instance;
+
+    private Slider Bar => Get<Slider>()!;
+
+    private Label Points => Node.Find<Label>("Group/LeftPoint/Content")!;
 
     public static float ShareOf(float points, int topGoal) => MathF.Sqrt(Math.Clamp(points / Math.Max(topGoal, 1), 0, 1));
 
@@ -39,7 +43,9 @@ public sealed class UIRankProgress : Component
             cells.Add(UIRankRewardCell.Create(Node.Find("Group/Content")!, state, stage, index, lastBigRewardGoals));
         }
         var nextGoal = Contest.DueStage is { } due ? CookingModel.GoalOf(due) : int.MaxValue;
-        Show(Math.Min(model.Storage().PlayerLastScore, nextGoal));
+        var shown = Math.Min(model.Storage().PlayerLastScore, nextGoal);
+        Bar.Value = ShareOf(shown, lastBigRewardGoals);
+        UITweenNumber.Create(Points, shown, 0);
     }
 
     /// <summary>Fills the bar up to the player's points, and opens each chest on the way.</summary>
@@ -61,8 +67,7 @@ public sealed class UIRankProgress : Component
     protected override void OnDestroy()
     {
         events.RemoveAll();
-        if (QZ7GameGuideManager.Instance.IsRunning)
-            LetLessonGoOn();
+        LetLessonGoOn();
     }
 
     /// <summary>
@@ -74,13 +79,10 @@ public sealed class UIRankProgress : Component
             EventDispatcher.Tell(EventEnum.NoticeSpecialGuideEnd, row);
     }
 
-    private Tween RunTo(int points, float seconds) =>
-        Tweens.Number(shown, points, seconds, value => Show((int)MathF.Ceiling(value)), Node);
-
-    private void Show(int points)
+    private Tween RunTo(int points, float seconds)
     {
-        shown = points;
-        Get<Slider>()!.Value = ShareOf(points, lastBigRewardGoals);
-        Node.Find<Label>("Group/LeftPoint/Content")!.Text = $"{points}";
+        UITweenNumber.Create(Points, points, seconds);
+        var share = ShareOf(points, lastBigRewardGoals);
+        return Tweens.Number(Bar.Value, share, seconds, value => Bar.Value = value, Node).SetEase(Ease.Linear);
     }
 }
