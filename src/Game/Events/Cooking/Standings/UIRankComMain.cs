@@ -124,9 +124,6 @@ public sealed partial class UIRankComMain : UIWindow
         (tableView.GetCell(to) as UIRankComItem)?.ShowScore(score);
         model.Storage().PlayerLastRank = place;
         model.Storage().PlayerLastScore = score;
-        // Scrolls to the player's new place, where the next one above is seen.
-        if (from != to)
-            tableView.ScrollToTargetIndex(to, to, Ease.InOutSine, 0.4f);
         tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
         yield return progress.SetProgress();
         if (IsClosing)
