@@ -30,7 +30,25 @@ public sealed class SlotEndPanelController : UIWindow
     public override bool OnBackKey()
     {
         if (Hint.Active)
-            OnTap();
+            Close();
+        return true;
+    }
+
+    /// <summary>Its coins fly off while it closes. False when it is closing already.</summary>
+    public new bool Close(Action? cb = null)
+    {
+        if (IsClosing)
+            return false;
+        closeAc = cb + closeAc;
+        if (goldReward > 0)
+            EffectManager.Instance.FlyItem(
+                CardItemType.Gold,
+                goldReward,
+                GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,
+                CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
+                static () => CardPlayerModle.Instance.ShowCoins()
+            );
+        base.Close();
         return true;
     }
 
@@ -68,21 +86,6 @@ public sealed class SlotEndPanelController : UIWindow
             AudioManager.Instance.PlaySound("sfx_Slot_Roll_dollarex");
         }
         Hint.Active = true;
-        BindClick("MaskImg", OnTap, "sfx_button_s");
-    }
-
-    private void OnTap()
-    {
-        if (IsClosing)
-            return;
-        if (goldReward > 0)
-            EffectManager.Instance.FlyItem(
-                CardItemType.Gold,
-                goldReward,
-                GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,
-                CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
-                static () => CardPlayerModle.Instance.ShowCoins()
-            );
-        Close();
+        BindClick("MaskImg", () => Close(), "sfx_button_s");
     }
 }
