@@ -43,14 +43,11 @@ public sealed partial class CookingModel
             Guides.DoGuide(CookingActivityCooking, CookingActivityShowMenu);
     }
 
-    /// <summary>Continues the lesson when the standings have stopped moving.</summary>
+    /// <summary>Begins the lesson on the standings, which have just stopped moving.</summary>
     public void OnRankChanged()
     {
         if (!Guides.CheckDoGuide(CookingActivityCloseRank))
-        {
-            Guides.DoGuide(CookingActivityEnd, CookingActivityCloseRank);
             return;
-        }
         StartRoutine(DOGuide(CookingActivityCloseRank, CookingActivityCooking, null));
         EventDispatcher.Queue(EventEnum.SHOWCOOKINGRANKGUIDE);
     }
