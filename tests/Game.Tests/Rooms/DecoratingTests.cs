@@ -259,8 +259,7 @@ public sealed class DecoratingTests : IDisposable
             {BuyPlace}
             wait 2
             tap FurnitureItem2
-            gone WatchVideoGetButton
-            gone FurnitureItem2/AdsMask
+            see WatchVideoGetButton/AdsNone
             tap ConfirmSelectButton
             """
         );

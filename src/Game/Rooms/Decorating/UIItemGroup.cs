@@ -248,10 +248,10 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         var watch = GetItem(Watch)!;
         watch.Active = needsVideo;
         AdRewardedVideoPlacementMonitor.Bind(GetItem(Watch + "/Image")!, RewardedVideoPositionEnum.RoomItemGet);
-        GetItem(Watch + "/AdsNone")!.Active = !AdLogicManager.Instance.ShouldShowRV(
-            RewardedVideoPositionEnum.RoomItemGet,
-            withBI: true
-        );
+        var hasVideo = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet, withBI: true);
+        GetItem(Watch + "/AdsNone")!.Active = !hasVideo;
+        GetItem(Watch + "/Image/Label")!.Active = hasVideo;
+        GetItem<Image>(Watch + "/Image")!.Grey = !hasVideo;
         // When a design can be had for a price or a video, the button for the video covers the names.
         var offersBoth = needsVideo && ConfirmSelectBtn.Active;
         watch.Anchored = ConfirmSelectBtn.Anchored + new Vector2(0, offersBoth ? watch.Size.Y : 0);

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Ads;
 using Game.Common;
 using Game.Frame;
 using Game.Rooms.Model;
@@ -37,13 +36,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
 
     public RoomItem Item { get; }
 
-    /// <summary>Whether to offer the design for a video. If it has a price too, only while a video is available.</summary>
-    internal static bool OffersVideo(RoomItem item)
-    {
-        if (item is not { WatchVideo: true, IsPurchased: false })
-            return false;
-        return item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet);
-    }
+    /// <summary>Whether a video pays for the design, too.</summary>
+    internal static bool OffersVideo(RoomItem item) => item is { WatchVideo: true, IsPurchased: false };
 
     public void SetSelected(bool selected)
     {
