@@ -75,10 +75,13 @@ public sealed partial class UIDecorationMainController
     {
         if (IsBusy || CurrentRoom is not { NeedClean: true } room)
             return;
-        if (UserData.Instance.CanAfford(Purchases.CleanPrice(room)))
-            Run(DecoStatus.EffectFlying, Sweep(room));
-        else
+        if (!UserData.Instance.CanAfford(Purchases.CleanPrice(room)))
+        {
             UILackOfStarController.Open();
+            return;
+        }
+        Run(DecoStatus.EffectFlying, Sweep(room));
+        payment = flow;
     }
 
     private IEnumerator Sweep(Room room)
@@ -89,6 +92,13 @@ public sealed partial class UIDecorationMainController
             cleanBoard.Unfold(animate: false);
         yield return cleanBoard.Pay("icons/star-badge", CurrencyUtils.GetTransform(TopCurrencyType.Star), BroomStarSeconds);
         yield return Wait.Seconds(0.3f);
+        payment = null;
+        if (Status != DecoStatus.EffectFlying)
+        {
+            // A scene of the story or a lesson has begun meanwhile. Nothing is paid yet.
+            BackToMainUIState();
+            yield break;
+        }
         CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);
         var isClean = false;
         RoomManager.Instance.ExecuteClean(() =>

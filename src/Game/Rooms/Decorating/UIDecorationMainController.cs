@@ -20,7 +20,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private Vector2 canvas;
     private bool isInDialogue;
 
-    // Runs while a star flies to the place that it has paid for.
+    // Runs while a star flies to the place or the broom that it pays for.
     private Routine? payment;
 
     public enum DecoStatus
@@ -229,8 +229,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private void OnDialogue(bool isShown)
     {
         isInDialogue = isShown;
-        // What is going on goes on: a lesson may be about the panel, and what was bought must be shown. Only a place that is being
-        // paid for gives way: the player chooses its design after the scene.
+        // What is going on goes on: a lesson may be about the panel, and what was bought must be shown. Only a flying star gives way:
+        // the player chooses the design, or sweeps the room, after the scene.
         var givesWay = isShown && payment is { IsDone: false };
         if (IsBusy && !givesWay)
             return;
