@@ -140,7 +140,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             ],
             Refresh
         );
-        AddEvent([EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow], SelectPanel.Leave);
+        AddEvent(EventEnum.OnRoomCompleteShow, _ => SelectPanel.Leave());
+        AddEvent(EventEnum.OnResetUI, _ => SelectPanel.LeaveAtOnce());
         AddEvent(
             [EventEnum.OnCloseShopController, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND, EventEnum.STAR_CHANGED],
             SelectPanel.UpdateConfirmButton

@@ -97,6 +97,16 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         window.BackToMainUIState();
     }
 
+    /// <summary>The same without the panel's clip.</summary>
+    internal void LeaveAtOnce()
+    {
+        if (!IsOpen)
+            return;
+        timeline?.Stop();
+        root.Active = false;
+        Leave();
+    }
+
     /// <summary>Confirms or cancels: at once, or as soon as the panel stands. It looks ready before that.</summary>
     internal void Decide(Action choice)
     {
