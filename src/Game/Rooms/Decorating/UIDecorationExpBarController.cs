@@ -26,19 +26,27 @@ public sealed partial class UIDecorationExpBarController : UIWindow
 
     public void Show(Reputation.Standing standing, bool animate, Action? onAnimEnd = null)
     {
+        var isHighest = standing.Need == 0;
+        var full = Math.Max(isHighest ? shown.Need : standing.Need, 1);
         shown = standing;
         GetItem<Label>("Root/LevelLabel/LvText").Text = standing.Level.ToString(CultureInfo.InvariantCulture);
-        if (animate && standing.Need > 0 && bar.GetProgress() < 1)
+        // At the highest level the bar is full.
+        var filled = isHighest ? full : standing.Have;
+        if (animate && bar.GetProgress() < 1)
         {
-            bar.SetMax(standing.Need);
-            bar.AnimateTo(standing.Have, 0.5f, onAnimEnd);
+            bar.SetMax(full);
+            bar.AnimateTo(filled, 0.5f, End);
             return;
         }
-        // At the highest level the bar is full.
-        bar.SetData(standing.Need > 0 ? standing.Have : 1, Math.Max(standing.Need, 1), "{0}/{1}");
-        if (standing.Need == 0)
-            bar.ForceSetText(Label.Translate("UI_max"));
-        onAnimEnd?.Invoke();
+        bar.SetData(filled, full, "{0}/{1}");
+        End();
+
+        void End()
+        {
+            if (isHighest)
+                bar.ForceSetText(Label.Translate("UI_max"));
+            onAnimEnd?.Invoke();
+        }
     }
 
     public void PlayDisapearAnimation() => FlyParent.ScaleTo(0, 0.5f);
