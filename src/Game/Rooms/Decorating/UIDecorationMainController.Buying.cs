@@ -35,9 +35,13 @@ public sealed partial class UIDecorationMainController
     public void ToDecorationSelectProcedure(RoomNode node, bool needFocus, bool onBuy)
     {
         var only = node.ItemListWithOutOld is [var item] ? item : null;
-        // The only design is bought already, so a tap on it does nothing.
-        if (only is { IsPurchased: true } && needFocus)
+        // A tap on the only design does nothing once it is hers. While it is locked or on its way, its bubble does nothing either.
+        if (only is { ItemStatus: RoomItem.Status.Lock or RoomItem.Status.Pending } || only is { IsPurchased: true } && needFocus)
+        {
+            if (onBuy)
+                BackToMainUIState();
             return;
+        }
         ShowAllBubbles(false);
         HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
         if (only is not null && node.Config.Is_Specail != 1)
