@@ -5,6 +5,7 @@ using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Guide;
 using Game.Hotel;
+using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
 
@@ -25,7 +26,7 @@ public static class Pupil
     ];
 
     private static bool CanFurnish =>
-        UIDecorationMainController.CurrentRoom is { } room
+        RoomManager.Instance.CurrentInRoom is { } room
         && room.Data.SuggestNodesDic.Keys.All(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!));
 
     private static CardPassWindows? Table => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window);

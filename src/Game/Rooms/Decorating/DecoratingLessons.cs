@@ -45,12 +45,12 @@ public static class DecoratingLessons
     private static UIDecorationMainController? Window => UIDecorationMainController.I;
 
     private static UIBubble? FirstBubble =>
-        UIDecorationMainController.CurrentRoom is { } room ? Window?.GetBubble(room.Data.RoomConfig.Start_Node) : null;
+        RoomManager.Instance.CurrentInRoom is { } room ? Window?.GetBubble(room.Data.RoomConfig.Start_Node) : null;
 
     /// <summary>The lessons that fit the room as it is. One is left out when the player has done that step already.</summary>
     public static IEnumerable<QZ7GameGuideType> Due()
     {
-        var room = UIDecorationMainController.CurrentRoom;
+        var room = RoomManager.Instance.CurrentInRoom;
         if (room?.Id == SecondRoom)
             yield return GuideChoiceRoom;
         if (room?.Id != FirstRoom || room.GetNode(room.Data.RoomConfig.Start_Node) is not { } first)
@@ -100,7 +100,7 @@ public static class DecoratingLessons
     private static void ShowPrice()
     {
         if (FirstBubble is { IsShowingBoard: false } bubble)
-            bubble.Board.Unfold();
+            bubble.ShowBubbleBoard(showAni: true);
     }
 
     // Opens the designs of a place that is bought but has none yet, as after a game that was closed in between.

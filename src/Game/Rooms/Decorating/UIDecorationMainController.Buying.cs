@@ -82,12 +82,7 @@ public sealed partial class UIDecorationMainController
         else if (bubble.IsShowingBoard)
             ToBuyNodeProcedure(bubble);
         else
-        {
-            bubble.GameObject!.SetLast();
-            bubble.Board.Unfold();
-            // The others fold.
-            EventDispatcher.Queue(EventEnum.HideBubbleStarBoard, bubble.Id, true);
-        }
+            bubble.ShowBubbleBoard(showAni: true);
     }
 
     private bool TryBuy(UIBubble bubble, bool isAffordable = false)
@@ -109,7 +104,7 @@ public sealed partial class UIDecorationMainController
         // A lesson may have hidden the bubble.
         bubble.Show(true);
         if (!bubble.IsShowingBoard)
-            bubble.Board.Unfold(animate: false);
+            bubble.ShowBubbleBoard(showAni: false);
         var way = Vector2.Distance((CurrencyTrans ?? Node).WorldPosition, bubble.StarTransform.WorldPosition);
         yield return bubble.Board.Pay(
             QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star-badge",

@@ -69,7 +69,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     public UIItemGroup SelectPanel { get; private set; } = null!;
 
-    public static Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
+    /// <summary>The room on screen, or else the player's home.</summary>
+    public static Room? CurrentRoom => RoomManager.Instance.CurrentInOrStrorageRoom;
 
     private bool IsBusy => Status is DecoStatus.Decorating or DecoStatus.ItemAniPlaying or DecoStatus.EffectFlying;
 

@@ -22,7 +22,7 @@ public sealed class WeakGuideNode : WeakGuideBase
         if (
             !QZ7GameGuideManager.IsOnlyHomeOpen
             || UIDecorationMainController.NeedsScreen
-            || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }
+            || RoomManager.Instance.CurrentInRoom is not { NeedClean: false, Data: var data }
         )
             return INVALID_DELAY;
         // A place with a design that she has not seen has a bubble too, and counts with its old price.

@@ -28,7 +28,7 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
             item.Routine?.Stop();
     }
 
-    /// <summary>Forgets a download, which goes on without callbacks.</summary>
+    /// <summary>Forgets a download, which goes on and still calls back at its end.</summary>
     public void RemoveDownloadTask(int roomId) => downloading.Remove(roomId);
 
     public bool IsRoomResReady(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId);

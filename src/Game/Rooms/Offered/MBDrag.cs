@@ -10,6 +10,9 @@ public sealed class MBDrag : Component
 
     public GameObject? target { get; set; }
 
+    /// <summary>Places on the screen are counted from here; without it, from the screen's lower left corner.</summary>
+    public GameObject? screenOrigin { get; set; }
+
     /// <summary>True when it was let go over the target.</summary>
     public Action<bool>? onDragEnd { get; set; }
 
@@ -30,7 +33,10 @@ public sealed class MBDrag : Component
 
     private void Follow(PointerEvent touch)
     {
-        Node.CanvasPosition = Camera.Of(Node).ScreenToCanvas(touch.ScreenPosition);
+        var place = Camera.Of(Node).ScreenToCanvas(touch.ScreenPosition);
+        if (screenOrigin)
+            place += screenOrigin.CanvasPosition + Screen.Canvas / 2;
+        Node.CanvasPosition = place;
         if (IsOver == isInTarget)
             return;
         isInTarget = !isInTarget;

@@ -18,6 +18,9 @@ public sealed partial class RoomData
     public List<StorageNode> GetAllFinishedNodeItems() =>
         [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
 
+    /// <summary>True for the record of a place where something is chosen.</summary>
+    public static bool hasNodeInstalled(StorageNode? node) => !string.IsNullOrEmpty(node?.SelectedItemId);
+
     /// <summary>True when as many places were paid for as the room has, the uncounted ones included.</summary>
     public bool IsRoomComplete => record.PurchasedNodeCount == nodes.Count;
 }

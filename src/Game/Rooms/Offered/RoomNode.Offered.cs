@@ -1,12 +1,21 @@
 using Engine;
 using Game.Frame;
+using Game.Rooms.Decorating;
 
 namespace Game.Rooms.Model;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RoomNode
 {
-    public RoomItem? FocusTargetItem => CurrentItem ?? items.FirstOrDefault();
+    /// <summary>The furniture there now, or else the one that was set here.</summary>
+    public RoomItem? FocusTargetItem
+    {
+        get => CurrentItem ?? field ?? items.FirstOrDefault();
+        set;
+    }
+
+    /// <summary>Its bubble, while the window with the bubbles is open.</summary>
+    public UIBubble? Bubble => UIDecorationMainController.I?.GetBubble((int)Id);
 
     public int CurrentEarnedExp
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config.Rooms;
 using Game.UI;
 
 namespace Game.Rooms.Decorating;
@@ -10,7 +11,25 @@ public sealed partial class UIDecorationMainController
 
     public void SetCurrencyTypeForEffectFly(int resourceId) => decorResType = resourceId;
 
-    public bool ShowingCleanBoard => cleanBoard.IsOut;
+    public bool ShowingCleanBoard => cleanBoard.IsOut && CurrentRoom is { NeedClean: true };
+
+    public void HideCleanBtnBoard() => cleanBoard.Fold();
+
+    public void HideCleanBtn() => CleanBtn.Active = false;
+
+    public void OnClickCleanBtn(GameObject? obj) => OnClickCleanBtn();
+
+    public void ToBuyNodeProcedure(UIBubble bubble, TableRoom_Node nodeConfig) => ToBuyNodeProcedure(bubble);
+
+    /// <summary>The panel finds its place beside the piece by itself.</summary>
+    public void ToDecorationSelectProcedure(Vector2 roomNodePos, TableRoom_Node nodeConfig, bool needFocus, bool onBuy)
+    {
+        if (CurrentRoom?.GetNode(nodeConfig.Id) is { } node)
+            ToDecorationSelectProcedure(node, needFocus, onBuy);
+    }
+
+    /// <summary>Writes the player's coins and stars anew.</summary>
+    public void updateUserData() => CurrencyUtils.StaticUpdate();
 
     /// <summary>Flies stars from their counter. The room is busy until the caller ends that.</summary>
     public void PlayFlyStar(int count, GameObject? target, Action? callback)

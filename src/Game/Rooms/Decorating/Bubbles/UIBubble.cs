@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Rooms;
+using Game.Frame;
 using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;
@@ -11,7 +12,7 @@ namespace Game.Rooms.Decorating;
 /// The marker on a place for furniture: golden when the player can buy it now. In the view without buttons it shows how much of
 /// the place is done.
 /// </summary>
-public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
+public sealed partial class UIBubble : UIGameObjectWrapper, IFDGNode
 {
     private const string Atlas = "UIDecorationMainAtlas/";
     private const string Normal = "PlaceBg_Rectangle";
@@ -50,6 +51,10 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
 
     public bool IsShowingNotPreview => root.Active && !isPreview;
 
+    /// <summary>A design will be delivered later; the save has the time of it.</summary>
+    public bool PendingBubble =>
+        Node.ItemListWithOutOld.Exists(item => Node.Room.Data.GetItemStorage(Node.Id, item.GraphicId).PendingTime != 0);
+
     public GameObject StarTransform => Board.Star;
 
     internal StarBoard Board { get; }
@@ -72,16 +77,20 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
             root.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
     }
 
+    /// <summary>Unfolds the price in front of the other bubbles, whose prices fold.</summary>
+    public void ShowBubbleBoard(bool showAni)
+    {
+        root.SetLast();
+        Board.Unfold(showAni);
+        EventDispatcher.Queue(EventEnum.HideBubbleStarBoard, Id, showAni);
+    }
+
     public void UpdateStatus(bool preview, bool afford)
     {
         isPreview = preview;
         var status = Node.NodeStatus;
         var isOwned = status >= RoomNode.Status.Own;
-        // A design may be delivered later. The save has the time of it.
-        var isPending = Node.ItemListWithOutOld.Any(item =>
-            Node.Room.Data.GetItemStorage(Node.Id, item.GraphicId).PendingTime != 0
-        );
-        GetItem(Normal)!.Active = !preview && !isPending && status is (RoomNode.Status.Unlock or RoomNode.Status.Own);
+        GetItem(Normal)!.Active = !preview && !PendingBubble && status is (RoomNode.Status.Unlock or RoomNode.Status.Own);
         GetItem(Finished)!.Active = preview && isOwned && Node.PreviewGreen;
         GetItem(Unfinished)!.Active = preview && isOwned && !Node.PreviewGreen;
         GetItem("LockedPlaceBg")!.Active = preview && !isOwned;
