@@ -72,7 +72,7 @@ public sealed class TourTests : IDisposable
     public void NeitherTapsNorTheBackKeyDisturbTheWayIntoTheNextRoom()
     {
         var stars = BuyTheLastPiece(1);
-        UILackOfStarController.Open(null);
+        UILackOfStarController.Open();
         player.Do("wait-for Home_complete_UI");
         var chance = new Random(3);
         var seen = new HashSet<Type>();

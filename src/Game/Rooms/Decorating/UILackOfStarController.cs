@@ -14,8 +14,10 @@ namespace Game.Rooms.Decorating;
 [WindowPath(UINameConst.UILackOfStar)]
 public sealed class UILackOfStarController : UIWindow
 {
-    public static void Open(Action? onPlay = null) =>
-        UIManager.Instance.OpenWindow(UINameConst.UILackOfStar, UIWindowType.PopupTip, onPlay!);
+    public static void Open(Action onPlay) =>
+        UIManager.Instance.OpenWindow(UINameConst.UILackOfStar, UIWindowType.PopupTip, onPlay);
+
+    public static void Open() => UIManager.Instance.OpenWindow(UINameConst.UILackOfStar, UIWindowType.Normal);
 
     protected override void PrivateAwake()
     {
