@@ -9,7 +9,7 @@ using Game.Rooms.Model;
 namespace Game.Rooms.Decorating;
 
 /// <summary>One design on the panel: its picture, and what it takes to have it.</summary>
-public sealed class UISelectableItem : UIGameObjectWrapper
+public sealed partial class UISelectableItem : UIGameObjectWrapper
 {
     private readonly bool hasSpecialTag;
 

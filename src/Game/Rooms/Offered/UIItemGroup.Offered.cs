@@ -1,8 +1,12 @@
+using Engine;
+
 namespace Game.Rooms.Decorating;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIItemGroup
 {
+    public GameObject GetConformButton() => ConfirmSelectBtn;
+
     /// <summary>Selects a design of the open panel and shows it in the room.</summary>
     public void SelectItem(string itemId, bool change, bool onBuy)
     {
