@@ -1,6 +1,7 @@
 using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
+using Game.Rooms.Decorating;
 
 namespace Game.Rooms;
 
@@ -31,12 +32,12 @@ public sealed partial class RoomManager
     public bool HasItemAffordByWand() =>
         CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
 
-    /// <summary>Shows the dirt or hides it. The window shows the broom only when the room needs it.</summary>
+    /// <summary>Shows dirt and broom or hides them. Without dirt there is no broom.</summary>
     public void DeployRoomCleanProcedure(bool show)
     {
-        if (Decoration is not { } window)
+        if (UIDecorationMainController.I is not { } window)
             return;
-        window.ShowWhatIsDue();
+        window.DeployCleanState(show);
         CurrentInRoom?.ShowDirtyStuff(show);
     }
 }

@@ -56,6 +56,11 @@ public sealed partial class UIDecorationMainController
 
     public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
 
-    /// <summary>Shows the broom or the bubbles, as the room needs it and not as the caller asks.</summary>
-    public void DeployCleanState(bool show) => ShowWhatIsDue();
+    /// <summary>Shows the broom, when the room needs it, or hides it.</summary>
+    public void DeployCleanState(bool show)
+    {
+        ShowWhatIsDue();
+        if (!show)
+            HideCleanBtn();
+    }
 }
