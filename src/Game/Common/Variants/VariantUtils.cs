@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Engine;
@@ -27,9 +28,9 @@ public static partial class VariantUtils
             member.use = true;
             try
             {
-                member.value = entry["value"].Deserialize(kind, Json);
+                member.value = Read(entry["value"], kind);
             }
-            catch (JsonException)
+            catch (Exception error) when (error is JsonException or OverflowException)
             {
                 Log.Warning($"can not Deserialize {kind.Name} {entry["value"]}");
             }
@@ -44,6 +45,12 @@ public static partial class VariantUtils
             if (member.use)
                 ParticleSettings.Write(dest, Key(variant, name), member.value!);
     }
+
+    // A number also serves as another kind of number, or as true or false.
+    private static object? Read(JsonNode? value, Type kind) =>
+        kind.IsPrimitive && value?.GetValueKind() == JsonValueKind.Number
+            ? Convert.ChangeType(value.Deserialize<double>(), kind, CultureInfo.InvariantCulture)
+            : value.Deserialize(kind, Json);
 
     private static string Key(ModuleVariant variant, string member) => $"{variant.GetType().Name}.{member}";
 }
