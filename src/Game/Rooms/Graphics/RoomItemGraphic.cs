@@ -202,6 +202,8 @@ public sealed partial class RoomItemGraphic(RoomItem item)
         var copy = GameObject.Instantiate(template, part);
         copy.Name = effect.objectName;
         copy.Position = Vector2.Zero;
+        copy.Rotation = 0;
+        copy.Scale = Vector2.One;
         foreach (var image in copy.GetBelow<Image>())
             image.Node.Tag = RoomPiece.Passing;
         effect.Cover(copy);
