@@ -51,11 +51,12 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
         events.Add(EventEnum.OnCloseWindow, _ => CheckGuide(WeakGuideCheckType.WindowChange));
         events.Add(EventEnum.OnBubbleShow, _ => CheckGuide(WeakGuideCheckType.BubbleChange));
         events.Add(EventEnum.ONOpenSelectPanel, _ => StopGuide());
-        events.Add<int, bool>(EventEnum.HideBubbleStarBoard, (_, isLeaving) =>
+        // Its second value is true when the hint ends. It may come without values, which means nothing here.
+        events.Add(EventEnum.HideBubbleStarBoard, message =>
         {
-            if (isLeaving)
+            if (message.datas is [_, true, ..])
                 StopGuide();
-            else
+            else if (message.datas is [_, false, ..])
                 CheckGuide(WeakGuideCheckType.BubbleChange);
         });
         // The end of the steps at home is the moment for the cooking event's hint. Without it, the others are asked.

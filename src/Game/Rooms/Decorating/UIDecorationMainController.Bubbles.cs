@@ -118,6 +118,8 @@ public sealed partial class UIDecorationMainController
         return true;
     }
 
+    private void FoldAtOnce() => Boards.ForEach(static board => board.Fold(animate: false));
+
     // Those of all places but one, and that of the broom, which makes no sound.
     private void FoldBoards(int but)
     {

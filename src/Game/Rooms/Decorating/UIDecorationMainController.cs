@@ -153,11 +153,17 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             if (Status == DecoStatus.Decorating)
                 CurrencyUtils.Show(CurrencyUtils.AtHome);
         });
-        AddEvent<int>(EventEnum.HideBubbleStarBoard, FoldBoards);
+        AddEvent(EventEnum.HideBubbleStarBoard, message =>
+        {
+            if (message.datas is [int but, ..])
+                FoldBoards(but);
+            else
+                FoldAtOnce();
+        });
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is not GameGuideWindow lesson || !DecoratingLessons.IsAboutPrice(lesson))
-                Boards.ForEach(static board => board.Fold(animate: false));
+                FoldAtOnce();
         });
         AddEvent<GameGuideTypeEvent>(EventEnum.OnLessonEnded, lesson => DecoratingLessons.TapFor(lesson.guideType, this));
     }
