@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Data;
 using Game.Ads;
 using Game.Common;
@@ -175,7 +176,8 @@ public sealed partial class RoomManager
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
         RoomCompleteTest();
-        var nodeId = message.Optional<int>(1);
+        // Its id may come as any kind of number.
+        _ = long.TryParse($"{message.Optional<object>(1)}", CultureInfo.InvariantCulture, out var nodeId);
         var then = message.Optional<Action>(2);
         var isShown = !IsCompleting && TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene);
         if (!isShown)
