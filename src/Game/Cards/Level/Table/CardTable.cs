@@ -141,10 +141,16 @@ internal sealed partial class CardTable
             if (card.Place is not (CardPlace.Stock or CardPlace.Pile))
                 handAfter = next;
         }
-        foreach (var card in cards)
+        return handAfter;
+    }
+
+    /// <summary>Ties the ropes, once all cards lie and the first have turned.</summary>
+    public void TieRopes()
+    {
+        foreach (var card in level.Cards)
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
                 ropes.Tie(ViewOf(card), ViewOf(partner));
-        return handAfter;
+        ropes.Show(level);
     }
 
     /// <summary>Lets a card fly in; false for one that is in its place already, or comes later.</summary>

@@ -11,7 +11,7 @@ internal sealed class LevelRopes(GameObject window, LevelEffects effects)
 
     public void Tie(CardNormal first, CardNormal second)
     {
-        var rope = RopeBridge.Create(first.Node, second.Node, parent, isLaid: () => !first.IsMoving && !second.IsMoving);
+        var rope = RopeBridge.Create(first.Node, second.Node, parent, fadesIn: true);
         ropes.Add((rope, first, second));
     }
 

@@ -31,7 +31,6 @@ internal sealed class RopeBridge : Component
     private GameObject second = null!;
     private Vector2 from;
     private Vector2 to;
-    private Func<bool>? isLaid;
     private RopeChain? chain;
     private Vector2 weight;
     private Vector2 pull;
@@ -58,16 +57,16 @@ internal sealed class RopeBridge : Component
     } = true;
 
     /// <summary>Ties two cards together, with a rope from the pool.</summary>
-    /// <param name="isLaid">Tells when the cards lie where they belong: then it fades in. Null shows it at once.</param>
-    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent, Func<bool>? isLaid = null)
+    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent, bool fadesIn = false)
     {
         var rope = Pool.Take("UI/CardPassUI/CardPassEffects/Rope", parent)!.GetOrAdd<RopeBridge>();
         rope.first = startPoint;
         rope.second = endPoint;
         rope.chain = null;
-        rope.isLaid = isLaid;
         rope.Node.KillTweens();
-        rope.Node.GetOrAdd<Group>().Alpha = isLaid is null ? 1 : 0;
+        rope.Node.GetOrAdd<Group>().Alpha = fadesIn ? 0 : 1;
+        if (fadesIn)
+            rope.Node.FadeTo(1, FadeSeconds);
         return rope;
     }
 
@@ -83,8 +82,6 @@ internal sealed class RopeBridge : Component
 
     protected override void Update(float dt)
     {
-        if (chain is null && isLaid is not null && !isLaid())
-            return;
         var a = EndOf(first);
         var b = EndOf(second);
         var moved = a != from || b != to;
@@ -118,8 +115,6 @@ internal sealed class RopeBridge : Component
         chain = new RopeChain(Points, a, new Vector2(span / Points, 0));
         weight = Fall * Math.Max(1, MathF.Floor(span / Weighs));
         pull = weight;
-        if (isLaid is not null)
-            Node.FadeTo(1, FadeSeconds);
     }
 
     // Each pull adds to the one before.

@@ -31,6 +31,7 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(
             Math.Max(Left() + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
         );
+        table.TieRopes();
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
         report.Begin();
