@@ -144,7 +144,7 @@ public sealed partial class CardPassWindows : UIWindow
     {
         Clear();
         // When the window is opened without arguments, it shows the player's next level.
-        entry = Optional<LevelEntry>(objs, 1) ?? LevelEntry.From([]);
+        entry = ReadEntry(objs);
         var pass = Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry);
         if (pass is null)
         {
@@ -176,6 +176,19 @@ public sealed partial class CardPassWindows : UIWindow
         CloseTips();
         OpenVideos();
         StartRoutine(Begin());
+    }
+
+    // Partners give the level and then the values of its entry one by one.
+    private LevelEntry ReadEntry(object[] objs)
+    {
+        if (objs is not [CardPassData pass, int bet, MapType map, ..])
+            return Optional<LevelEntry>(objs, 1) ?? LevelEntry.From([]);
+        // Behind the last designed level they come again: only its place tells the next one from them.
+        var place =
+            map != MapType.MapNormal ? pass.Id
+            : pass.Id == CardPassModle.Instance.NextLevel?.Id ? CardPassModle.LevelsWon
+            : CardPassModle.NumberOf(pass.Id) - 1;
+        return new(place, bet, Optional<List<int>>(objs, 3, []), Optional<List<int>>(objs, 4, []), map);
     }
 
     private static CardLevelSetup SetupOf(CardPassData pass, LevelEntry entry)
