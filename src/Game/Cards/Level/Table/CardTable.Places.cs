@@ -141,7 +141,7 @@ internal sealed partial class CardTable
     }
 
     /// <summary>Makes hand and layout as large as the window allows; a wide layout is shown smaller.</summary>
-    private void Fit()
+    public void Fit()
     {
         fittedTo = Screen.Canvas;
         var higher = fittedTo.Y / Screen.BaseCanvas.Y;
