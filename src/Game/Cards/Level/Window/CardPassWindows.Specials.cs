@@ -62,6 +62,10 @@ public sealed partial class CardPassWindows
                 var opens = Math.Max(cue + LevelFeel.ToPadLock, clearAt);
                 Play("sfx_Level_Longlock_open", opens);
                 After(opens, table.ShowBars);
+                Brighten(opens);
+                break;
+            case StepKind.Scrolled:
+                Brighten(ScrollsAfter - step.Amount / LevelFeel.ScrollSpeed);
                 break;
             case StepKind.BubbleRose:
                 table.Balloon.Rise(step.Amount);
@@ -103,6 +107,14 @@ public sealed partial class CardPassWindows
         }
         Burst("Unlock", at, opens);
         Cue(padLock, opens, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
+    }
+
+    /// <summary>Cards that come within reach are bright from this moment on, as the bars have gone or the layout stands still.</summary>
+    private void Brighten(float after)
+    {
+        foreach (var card in level.Cards)
+            if (card.Place == CardPlace.Layout && ViewOf(card) is { Look.Dim: true, Cue: 0 })
+                Cue(card, after);
     }
 
     /// <summary>The played card flies straight to a place first, and from there to the pile.</summary>

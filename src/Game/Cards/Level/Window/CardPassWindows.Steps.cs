@@ -51,6 +51,9 @@ public sealed partial class CardPassWindows
 
     private Card? openCard;
 
+    // When the last cards of an action have begun to move, and a long layout scrolls: it waits for a card on a rope to land.
+    private float ScrollsAfter => Math.Max(cue, clearAt) + (pulled is null ? 0 : LevelFeel.RopePulls);
+
     /// <summary>
     /// Carries out what an action of the rules has led to: first its rewards are granted, then it is reported, then it is shown.
     /// </summary>
@@ -106,7 +109,7 @@ public sealed partial class CardPassWindows
                 Log.Error(this, error);
             }
         }
-        table.Arrange(Math.Max(cue, clearAt), isUndo);
+        table.Arrange(ScrollsAfter, isUndo);
         ShowAids();
         ShowJackPotPin();
         counters.ShowStarsToWin();
