@@ -52,7 +52,7 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>The wait for a hint begins anew.</summary>
-    public void OpenCardpassSoftGuide() => hints.Restart();
+    public void OpenCardpassSoftGuide() => hints.Begin();
 
     /// <summary>No more hints, until the player's next move.</summary>
     public void CloseCardPassSoftGuide() => hints.Stop();

@@ -9,7 +9,7 @@ internal sealed class IdleHints(CardTable table)
 {
     private readonly List<GameObject> shown = [];
 
-    // Seconds since the player did something. No hint comes while this is below any number.
+    // Seconds since the player's last move was over. No hint comes while this is below any number.
     private float idle;
 
     /// <summary>Hides the hints; the wait for the next one goes on.</summary>
@@ -20,12 +20,15 @@ internal sealed class IdleHints(CardTable table)
         shown.Clear();
     }
 
-    /// <summary>The player did something: the wait for a hint begins anew.</summary>
-    public void Restart()
+    /// <summary>The player did something: the wait for a hint begins anew, so many seconds later.</summary>
+    public void Restart(float after = 0)
     {
-        idle = 0;
+        Begin(after);
         Hide();
     }
+
+    /// <summary>The same, but the hints that are shown stay.</summary>
+    public void Begin(float after = 0) => idle = -after;
 
     /// <summary>No more hints, until the next <see cref="Restart"/>.</summary>
     public void Stop()
@@ -34,15 +37,25 @@ internal sealed class IdleHints(CardTable table)
         Hide();
     }
 
-    /// <summary>Once the wait is over all that fits is lit, in the levels that ask for it, unless a lesson is shown.</summary>
+    /// <summary>
+    /// Once the wait is over all that fits is lit, in the levels that ask for it. While a lesson is shown, no wait begins and no hint
+    /// comes.
+    /// </summary>
     public void Wait(CardLevel level, float dt)
     {
+        var begins = idle <= 0 && idle + dt > 0;
         idle += dt;
-        if (level.Pass.IsOpenSoftGuide != 1 || idle < level.Settings.SoftGuideTimer)
+        var isOver = idle >= level.Settings.SoftGuideTimer;
+        if (level.Pass.IsOpenSoftGuide != 1 || !begins && !isOver)
+            return;
+        if (QZ7GameGuideManager.Instance.CheckGuideIsRunning())
+        {
+            idle = float.NegativeInfinity;
+            return;
+        }
+        if (!isOver)
             return;
         Stop();
-        if (QZ7GameGuideManager.Instance.CheckGuideIsRunning())
-            return;
         foreach (var card in level.Hints())
             Show(table.ViewOf(card));
     }

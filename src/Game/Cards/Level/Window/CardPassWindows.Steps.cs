@@ -69,11 +69,11 @@ public sealed partial class CardPassWindows
                     new(ItemChangeReason.Revoke, $"{Pass.Id}")
                 );
         settlement.PayWhenWon();
-        // A tap on a card that does not fit does not restart the wait for the next hint.
-        if (steps[0].Kind != StepKind.Refused)
-            hints.Restart();
         report.Hear(steps);
         Present(steps);
+        // A tap on a card that does not fit does not restart the wait for the next hint.
+        if (steps[0].Kind != StepKind.Refused)
+            hints.Restart(Math.Max(cue + LevelFeel.Lands, clearAt));
     }
 
     private int Streak => level.Counters.OnceCombineTotalCount;

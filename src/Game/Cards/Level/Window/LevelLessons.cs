@@ -103,9 +103,10 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         // A wider area brings cards into reach that lay open before.
         var isAreaWider = steps.Any(static step => step.Kind is StepKind.GroupOpened or StepKind.Scrolled);
         var cardGuides = isAreaWider ? CardGuides : Array.FindAll(CardGuides, lesson => turnedUp.Contains(lesson.Caller));
+        var scrolled = steps.Where(static step => step.Kind == StepKind.Scrolled).Sum(static step => -step.Amount);
         var moves = Level.UndoCount;
         // Waits until the cards lie still: the lesson points at them.
-        TeachWhenFree(TeachNow, seconds + LevelFeel.LessonAfter);
+        TeachWhenFree(TeachNow, seconds + scrolled / LevelFeel.ScrollSpeed + LevelFeel.LessonAfter);
 
         void TeachNow()
         {
@@ -241,6 +242,6 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         // The bubble stands where the lesson on the stock does.
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard))
             Guides.CloseGameGuideWindow();
-        missBubble.Show(hints.Restart, () => TeachWhenFree(TeachTurn));
+        missBubble.Show(() => hints.Restart(), () => TeachWhenFree(TeachTurn));
     }
 }
