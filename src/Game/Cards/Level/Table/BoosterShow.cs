@@ -105,7 +105,11 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
         hand.MoveTo(HandEnds, LevelFeel.HandSweeps)
             .SetEase(Ease.Linear)
             .SetDelay(LevelFeel.HandSweepsAfter)
-            .OnComplete(() => hand.Active = false);
+            .OnComplete(() =>
+            {
+                hand.Active = false;
+                effects.Burst("Clean", new Vector2(0, CardPassDefine.LayoutCenterY));
+            });
         return LevelFeel.HandSweepsAfter + LevelFeel.HandSweeps;
     }
 
