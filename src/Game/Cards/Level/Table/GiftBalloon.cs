@@ -52,15 +52,15 @@ internal sealed class GiftBalloon
         );
     }
 
-    /// <summary>The balloon rises beside the layout, as far from the middle as the rules say.</summary>
-    public void Rise(int x)
+    /// <summary>The balloon rises beside the layout, as far from the middle as the rules say, so many seconds from now.</summary>
+    public void Rise(int x, float after)
     {
         var at = new Vector2(x * CardPassDefine.LayoutScale, Height);
         balloon.KillTweens();
         balloon.Position = at with { Y = BelowScreen };
         Fit();
-        balloon.MoveTo(at, LevelFeel.BalloonRises);
-        effects.Play("sfx_Level_balloon_born");
+        balloon.MoveTo(at, LevelFeel.BalloonRises).SetDelay(after);
+        effects.Play("sfx_Level_balloon_born", after);
     }
 
     public void Fit(float edge, float zoom, float y)

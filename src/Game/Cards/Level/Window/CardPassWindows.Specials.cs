@@ -68,9 +68,12 @@ public sealed partial class CardPassWindows
                 Brighten(ScrollsAfter - step.Amount / LevelFeel.ScrollSpeed);
                 break;
             case StepKind.BubbleRose:
-                table.Balloon.Rise(step.Amount);
-                After(LevelFeel.BalloonRises, report.TellBalloon);
-                lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), LevelFeel.BalloonRises);
+                // It comes when a key or a shovel has done its work.
+                var rises = Math.Max(cue, clearAt);
+                var isUp = rises + LevelFeel.BalloonRises;
+                table.Balloon.Rise(step.Amount, rises);
+                After(isUp, report.TellBalloon);
+                lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), isUp);
                 break;
             case StepKind.BubbleBox:
                 Play("sfx_Level_balloon_open", cue + LevelFeel.BoxOpens);
