@@ -51,7 +51,7 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>A banner shows the count and hands the new cards out, one by one.</summary>
-    private IEnumerator ItemAddHandByCount(int addCount)
+    public IEnumerator ItemAddHandByCount(int addCount)
     {
         var giver = Banner("ShowItemCardAdd", $"+{addCount}");
         for (var left = addCount - 1; left >= 0; left--)
@@ -65,7 +65,7 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(0.55f);
     }
 
-    private IEnumerator PassCardRewardGold(int rewardGold)
+    public IEnumerator PassCardRewardGold(int rewardGold)
     {
         var steps = level.GiveCoins(rewardGold);
         if (steps.Count == 0)
@@ -74,7 +74,7 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(1);
     }
 
-    private IEnumerator AllSceneCardNormalToGoldCard(int goldRewardPro)
+    public IEnumerator AllSceneCardNormalToGoldCard(int goldRewardPro)
     {
         Follow(level.GiveGoldCards(goldRewardPro));
         yield return Wait.Seconds(1.3f);
