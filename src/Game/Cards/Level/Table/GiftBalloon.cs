@@ -44,6 +44,7 @@ internal sealed class GiftBalloon
         var (id, count) = level.Setup.Slot is { } slot
             ? (CardItemType.Dollar, slot.BubbleDollars)
             : (CardItemType.Gold, level.Pass.FlyBubbleRewardGold);
+        effects.Play("sfx_ui_Common_ClickButton");
         TipBoxItemsController.ShowTip(
             "",
             [new(CardPassItemModle.ItemTypeToItemId(id), count)],

@@ -11,7 +11,11 @@ public sealed partial class CardPassWindows
     // Seconds after a tap there that hurried the deal in which the stock takes none.
     private const float AfterTheDeal = 0.6f;
 
+    // Seconds after a tap on the gift balloon's box in which it takes no other.
+    private const float AfterTheGift = 0.35f;
+
     private double hurriedAt;
+    private double giftToldAt = double.NegativeInfinity;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -43,8 +47,11 @@ public sealed partial class CardPassWindows
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
         if (table.IsOnStock(at))
             Tap(at);
-        else
+        else if (Time.Now >= giftToldAt + AfterTheGift)
+        {
+            giftToldAt = Time.Now;
             table.Balloon.TellGift(level);
+        }
     }
 
     private void Tap(Vector2 at)

@@ -114,7 +114,7 @@ public sealed partial class CardPassWindows : UIWindow
         lossTip = new LossTip(tips);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", OnGiftTap);
+        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", OnGiftTap, sound: "");
         table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
         AwakeAids();
         AwakeTips();
