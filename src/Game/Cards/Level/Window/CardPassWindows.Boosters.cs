@@ -18,16 +18,10 @@ public sealed partial class CardPassWindows
     /// <summary>Uses up one of each booster that was taken along. Those that the player does not have are left out.</summary>
     private void TakeBoosters()
     {
-        var held = new List<int>();
-        foreach (var id in entry.Taken)
-        {
-            var type = CardPassItemModle.ItemIdToItemType(id);
-            if (CardPlayerModle.Instance.ReduceItemCount(type, 1, new(ItemChangeReason.LevelUse, $"{Pass.Id}")))
-                held.Add(id);
-        }
         Chain = new();
-        foreach (var booster in CardPassItemModle.BoostersInOrder(held))
-            Chain.AddData(UseBooster(booster));
+        foreach (var booster in CardPassItemModle.BoostersInOrder(entry.Taken))
+            if (CardPlayerModle.Instance.ReduceItemCount(booster, 1, new(ItemChangeReason.LevelUse, $"{Pass.Id}")))
+                Chain.AddData(UseBooster(booster));
     }
 
     private IEnumerator UseBooster(CardItemType booster)
