@@ -32,8 +32,6 @@ internal sealed class LevelPurse
     /// <summary>Where coins fly to that the player has at once.</summary>
     public GameObject Coin => button.Find("Root/Image")!;
 
-    public GameObject Count => count.Node;
-
     public void Open(CardLevel played)
     {
         level = played;

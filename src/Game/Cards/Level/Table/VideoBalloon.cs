@@ -17,15 +17,15 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
     /// <summary>Seconds for its way.</summary>
     private const float Crossing = 50;
 
-    /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
+    /// <summary>Where the balloon starts on the usual canvas, out of sight; it ends on the other side.</summary>
     private static readonly Vector2[] Paths =
     [
-        new(-1, -0.6f),
-        new(1, 0.6f),
-        new(-1, 0.6f),
-        new(1, -0.6f),
-        new(-1, 0.2f),
-        new(1, -0.2f),
+        new(-1000, -550),
+        new(1000, 550),
+        new(-1000, 550),
+        new(1000, -550),
+        new(-1000, 100),
+        new(1000, -100),
     ];
 
     private readonly GameObject balloon = window.Find("Table/BalloonPanel/CardVideo")!;
@@ -74,7 +74,7 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
         balloon.Find<Image>("cardbubble/Icon")!.Show(Carried.Icon);
         var amount = Carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)Carried.RewardPro;
         balloon.Find<Label>("cardbubble/Amount")!.Text = $"+{amount}";
-        var from = Paths[Host.Random.Next(Paths.Length)] * (Screen.Canvas / 2 + new Vector2(160, 0));
+        var from = Paths[Host.Random.Next(Paths.Length)] * Screen.Canvas / Screen.BaseCanvas;
         balloon.KillTweens();
         balloon.Active = true;
         balloon.Position = from;

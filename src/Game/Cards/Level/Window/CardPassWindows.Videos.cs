@@ -180,7 +180,7 @@ public sealed partial class CardPassWindows
         var target = type switch
         {
             CardItemType.Star => counters.StarsToWin,
-            var item => aids.ButtonOf(item) ?? purse.Count,
+            var item => aids.ButtonOf(item) ?? purse.Coin,
         };
         if (target.ActiveInTree)
             EffectManager.Instance.FlyItem(type, amount, at, target.CanvasPosition, Refresh, isDelay: true);
