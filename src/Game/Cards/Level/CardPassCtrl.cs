@@ -32,7 +32,7 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// </summary>
     public Func<Action<bool>, bool> FailPack { get; set; } = static _ => false;
 
-    /// <summary>Called with the codes of the cards that were played in a level. The tools for developers set it.</summary>
+    /// <summary>Called with the codes of the cards that were played in a won level. The tools for developers set it.</summary>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
     /// <summary>Called with the steps of each action, except an undo. The shelf Offered sets it.</summary>

@@ -92,8 +92,6 @@ public sealed partial class CardPassWindows
         if (won)
             Notify();
         report.Leave(exit);
-        // In the next frame: a fault in the tools for developers must not keep the player here.
-        After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)
         {
             GoOut();

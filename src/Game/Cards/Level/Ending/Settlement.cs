@@ -52,7 +52,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
     // The win is paid already. When one of these reports fails, the others still go out, and the win is still shown.
     private void Tell()
     {
-        foreach (var news in (ReadOnlySpan<Action>)[TellContest, TellSpareCards, TellWallet, TellWin, TellTasks])
+        foreach (var news in (ReadOnlySpan<Action>)[TellContest, TellSpareCards, TellWallet, TellPile, TellWin, TellTasks])
             try
             {
                 news();
@@ -81,6 +81,8 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
     private void TellSpareCards() => CardPlayerModle.NoticeTasks(LevelTasks.OfSpareCards(level));
 
     private void TellTasks() => CardPlayerModle.NoticeTasks(LevelTasks.OfWin(level));
+
+    private void TellPile() => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), level.Pass);
 
     private void TellWin()
     {
