@@ -191,6 +191,7 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     private void Give(CardItemType item)
     {
         var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, Pass);
+        why.data1 = "";
         why.boostId = (int)item;
         Gifts.Grant(CardPassItemModle.ItemTypeToItemId(item), 1, why);
     }
