@@ -159,17 +159,9 @@ public sealed partial class EffectManager
 
     /// <summary>A shower of the card game's coins. Each is heard as it lands; a burst greets the first for a caller who waits.</summary>
     /// <param name="counter">Where they land, if it can move or pulse.</param>
-    /// <param name="begins">The sound with which they set off.</param>
-    public void FlyGold(
-        int goldNum,
-        Vector2 srcPos,
-        Vector2 destPos,
-        Action? action = null,
-        GameObject? counter = null,
-        string begins = "Solitaire_CoinMoveBegin"
-    )
+    public void FlyGold(int goldNum, Vector2 srcPos, Vector2 destPos, Action? action = null, GameObject? counter = null)
     {
-        AudioManager.Instance.PlaySound(begins);
+        AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
         Fly(
             InCardGame("icons/coin", srcPos, destPos) with
             {

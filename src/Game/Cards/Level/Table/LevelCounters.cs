@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Config;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -173,17 +174,56 @@ internal sealed class LevelCounters
     }
 
     /// <summary>Coins fly from a place to the counter, which takes them in when the first has landed.</summary>
-    public void Fly(Vector2 from, int sum, float after, string begins = "Solitaire_CoinMoveBegin")
+    public void Fly(Vector2 from, int sum, float after) =>
+        Send(sum, after, landed => EffectManager.Instance.FlyGold(sum, from, CoinBox.CanvasPosition, landed, CoinBox));
+
+    /// <summary>The coins of the gift balloon fly as any item does.</summary>
+    public void FlyGift(Vector2 from, int sum, float after) =>
+        Send(sum, after, landed =>
+            EffectManager.Instance.FlyItem(CardItemType.Gold, sum, from, CoinBox.CanvasPosition, landed, isDelay: true)
+        );
+
+    /// <summary>Those of the jackpot are heard only when the first lands.</summary>
+    public void FlyJackPot(Vector2 from, int sum, float after) => Send(sum, after, landed => EffectManager.Instance.Fly(
+                new Flight("icons/coin", from, CoinBox.CanvasPosition)
+                {
+                    Target = CoinBox,
+                    Count = EffectManager.GetFlyGoldCount(sum),
+                    Seconds = 1,
+                    Between = 0.02f,
+                    Scatter = 30,
+                    LandSound = "sfx_ui_Common_Coins_down",
+                    Landed = index =>
+                    {
+                        if (index == 0)
+                            landed();
+                    },
+                }
+            ));
+
+    /// <summary>Dollars fly from a place to their counter; those of the gift balloon set off a little later.</summary>
+    public void FlyDollars(Vector2 from, int count, float after, bool isDelay) =>
+        effects.After(after, () =>
+            EffectManager.Instance.FlyItem(CardItemType.Dollar, count, from, Dollars.CanvasPosition, TakeIn, isDelay)
+        );
+
+    private void Send(int sum, float after, Action<Action> fly)
     {
         coinsOnWay += sum;
-        effects.After(after, () => EffectManager.Instance.FlyGold(sum, from, CoinBox.CanvasPosition, TakeIn, CoinBox, begins));
+        effects.After(after, () => fly(() =>
+            {
+                coinsOnWay -= sum;
+                TakeIn();
+            }));
+    }
 
-        void TakeIn()
-        {
-            coinsOnWay -= sum;
-            if (window && window.Active)
-                ShowCoins();
-        }
+    // The level may have been left while something flew.
+    private void TakeIn()
+    {
+        if (!window || !window.Active)
+            return;
+        ShowCoins();
+        ShowGoods();
     }
 
     /// <summary>The text of an earned sum. While coins count double, "x2" stands beside it.</summary>

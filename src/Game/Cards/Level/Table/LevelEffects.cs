@@ -60,17 +60,8 @@ internal sealed class LevelEffects(GameObject window)
         Tweens.Delay(lasts, () => Pool.Give(effect));
     }
 
-    /// <summary>Lets a picture fly from one place to another, turning, and calls back when it is there.</summary>
-    public void Throw(
-        string sprite,
-        Vector2 from,
-        Vector2 to,
-        float after,
-        float seconds,
-        float spin,
-        Action? landed = null,
-        float size = 84
-    )
+    /// <summary>Lets a picture fly from one place to another, turning.</summary>
+    public void Throw(string sprite, Vector2 from, Vector2 to, float after, float seconds, float spin, float size = 84)
     {
         if (Take("Thing", Root) is not { } thing)
             return;
@@ -92,8 +83,6 @@ internal sealed class LevelEffects(GameObject window)
             {
                 thing.Rotation = 0;
                 Pool.Give(thing);
-                if (window && window.Active)
-                    landed?.Invoke();
             });
     }
 

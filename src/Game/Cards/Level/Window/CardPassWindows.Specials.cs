@@ -44,7 +44,7 @@ public sealed partial class CardPassWindows
                 Burst("Puff", PlaceOf(step.Card!), cue);
                 break;
             case StepKind.Dollars:
-                ShowDollars(step.Card);
+                ShowDollars(step.Card, step.Amount);
                 break;
             case StepKind.Cooking:
                 After(cue, counters.ShowGoods);
@@ -88,11 +88,12 @@ public sealed partial class CardPassWindows
     private Vector2 PlaceOf(Card card) => table.PlaceOf(card);
 
     /// <summary>Dollars come to their counter from the card that pays them, or from the balloon's box.</summary>
-    private void ShowDollars(Card? card)
+    private void ShowDollars(Card? card, int count)
     {
-        var from = card is null ? table.Balloon.Box.CanvasPosition : PlaceOf(card);
-        var begins = card is null ? cue + LevelFeel.BoxOpens : cue;
-        effects.Throw("cards/over-dollar", from, counters.Dollars.CanvasPosition, begins, 1, 0, counters.ShowGoods, size: 110);
+        if (card is null)
+            counters.FlyDollars(table.Balloon.Box.CanvasPosition, count, cue + LevelFeel.BoxOpens, isDelay: true);
+        else
+            counters.FlyDollars(PlaceOf(card), count, cue, isDelay: false);
     }
 
     private void ShowPadLockOpened(Card padLock, Card? by)

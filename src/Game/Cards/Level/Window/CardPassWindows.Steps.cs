@@ -276,10 +276,10 @@ public sealed partial class CardPassWindows
                 counters.FlyDoubled(combo.PrizePlace, coins, cue);
                 break;
             case CoinSource.Balloon:
-                counters.Fly(table.Balloon.Box.CanvasPosition, coins, cue + LevelFeel.BoxOpens, "sfx_ui_Common_Item");
+                counters.FlyGift(table.Balloon.Box.CanvasPosition, coins, cue + LevelFeel.BoxOpens);
                 break;
             case CoinSource.Jackpot:
-                counters.Fly(jackPot.CoinPlace, coins, cue + LevelFeel.JackPotPays, "sfx_ui_Common_Item");
+                counters.FlyJackPot(jackPot.CoinPlace, coins, cue + LevelFeel.JackPotPays);
                 break;
             case CoinSource.LeftOver:
                 winShow.PayFor(step.Card!, cue);
