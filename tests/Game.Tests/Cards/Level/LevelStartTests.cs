@@ -21,7 +21,7 @@ public sealed class LevelStartTests : TableScene
     }
 
     [Fact]
-    public void WhatTheTableTellsIsHeardAtOnce()
+    public void WhatTheTableTellsIsHeardInItsMoment()
     {
         var heard = new List<string>();
         string[] messages =
@@ -42,6 +42,9 @@ public sealed class LevelStartTests : TableScene
             heard
         );
         Window.Turn();
+        Host.Step(0.4f);
+        Assert.Equal(2, heard.Count);
+        Host.Step(0.2f);
         Assert.Equal(3, heard.Count);
     }
 

@@ -124,7 +124,7 @@ public sealed partial class CardPassWindows
         {
             openCard = level.Open;
             if (level.State != LevelState.New)
-                EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
+                TellOpenCard(steps);
         }
         if (!isUndo)
             return;
@@ -147,6 +147,20 @@ public sealed partial class CardPassWindows
         }
         switch (step.Kind)
         {
+    /// <summary>A play is told at once, any other change of the open card when the card lies.</summary>
+    private void TellOpenCard(ArraySegment<Step> steps)
+    {
+        var flies = steps.Any(static step =>
+            step.Kind is StepKind.StockTurned or StepKind.WildPlaced || step is { Kind: StepKind.Played, Undone: true }
+        );
+        if (flies)
+            After(LevelFeel.Turn.Seconds, Tell);
+        else
+            Tell();
+
+        static void Tell() => EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
+    }
+
             case StepKind.Refused:
                 Refuse(step.Card!);
                 break;
