@@ -35,6 +35,7 @@ internal static class LevelFeel
 
     // Cards that come into the game: from a full combo, an add-card, or the player's own pocket.
     public static readonly CardFlight Prize = Play with { Touch = "" };
+    public static readonly CardFlight PrizeLeaves = Back with { Seconds = 1 };
     public static readonly CardFlight Added = Prize with { Seconds = 0.5f };
     public static readonly CardFlight Wild = Play with { Seconds = 0.5f };
 

@@ -161,6 +161,16 @@ public sealed partial class CardPassWindows
         static void Tell() => EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
     }
 
+    private void Present(in Step step)
+    {
+        winTip.Hear(step);
+        if (step.Undone)
+        {
+            PresentUndone(step);
+            return;
+        }
+        switch (step.Kind)
+        {
             case StepKind.Refused:
                 Refuse(step.Card!);
                 break;
@@ -220,6 +230,27 @@ public sealed partial class CardPassWindows
                 break;
             default:
                 PresentSpecial(step);
+                break;
+        }
+    }
+
+    /// <summary>Cards that came into the game leave it again. All others return by themselves.</summary>
+    private void PresentUndone(in Step step)
+    {
+        switch (step.Kind)
+        {
+            case StepKind.WildPlaced:
+                Cue(step.Card!, 0, LevelFeel.Back, (aids.WildCard.CanvasPosition, 1));
+                break;
+            case StepKind.StockAdded when step.Other is { Type: CardType.CardAdd } giver:
+                Cue(step.Card!, 0, LevelFeel.Back, (table.RestOf(giver), 0.3f));
+                break;
+            case StepKind.StockAdded:
+                Cue(step.Card!, 0, LevelFeel.PrizeLeaves, (Dealer, 1));
+                break;
+            // Of a rope the card that was played first returns when the other lies.
+            case StepKind.RopePulled:
+                Cue(step.Other!, LevelFeel.Back.Seconds);
                 break;
         }
     }
