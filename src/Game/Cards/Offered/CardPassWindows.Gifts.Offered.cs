@@ -56,10 +56,10 @@ public sealed partial class CardPassWindows
         var giver = Banner("ShowItemCardAdd", $"+{addCount}");
         for (var left = addCount - 1; left >= 0; left--)
         {
-            yield return Wait.Seconds(HandGiftEach);
             giver.Find<Label>("Amount")!.Text = left > 0 ? $"+{left}" : "";
             giver.Find("Image")!.PunchScale(0.3f, 0.15f, 1);
             Follow(level.GiveHandCards(1));
+            yield return Wait.Seconds(HandGiftEach);
         }
         giver.ScaleTo(0, 0.2f).SetDelay(0.35f).OnComplete(giver.Destroy);
         yield return Wait.Seconds(0.55f);
@@ -71,13 +71,13 @@ public sealed partial class CardPassWindows
         if (steps.Count == 0)
             yield break;
         Follow(steps);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(level.IsCurrencyDouble ? 1.5f : 1);
     }
 
     public IEnumerator AllSceneCardNormalToGoldCard(int goldRewardPro)
     {
         Follow(level.GiveGoldCards(goldRewardPro));
-        yield return Wait.Seconds(1.3f);
+        yield return Wait.Seconds(1);
     }
 
     private GameObject Banner(string name, string amount)

@@ -164,7 +164,7 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
             spades.CanvasPosition = new Vector2(0, 480);
             spades.CanvasTo(new Vector2(0, 40), LevelFeel.SpadesLand).SetEase(Ease.OutBack);
             spades.PunchScale(0.25f, 0.5f, 2).SetDelay(LevelFeel.SpadesLand + 0.6f);
-            spades.ScaleTo(0, 0.3f).SetEase(Ease.InBack).SetDelay(LevelFeel.SpadesAfter).OnComplete(() => Pool.Give(spades));
+            spades.ScaleTo(0, 0.3f).SetEase(Ease.InBack).SetDelay(LevelFeel.SpadesGo).OnComplete(() => Pool.Give(spades));
         }
         return LevelFeel.SpadesAfter + LevelFeel.SpadesStay;
     }

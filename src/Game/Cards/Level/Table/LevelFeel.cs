@@ -165,6 +165,7 @@ internal static class LevelFeel
     public const float SpadesAfter = 3;
     public const float SpadeEach = 0.3f;
     public const float SpadeTurns = 0.5f;
+    public const float SpadesGo = 3.2f;
     public const float SpadesStay = 2;
 
     // The card with the shovel breaks open; then shovels leave one after the other, fly, and dig.

@@ -99,7 +99,7 @@ public sealed partial class CardPassWindows
             case StepKind.BecameGold:
                 // The cards change from left to right.
                 var place = PlaceOf(step.Card!);
-                var turns = 0.3f + 0.9f * (place.X / Screen.Canvas.X + 0.5f);
+                var turns = 0.8f * (place.X / Screen.Canvas.X + 0.5f);
                 Cue(step.Card!, turns);
                 Burst("Ring", place, turns);
                 break;
@@ -121,11 +121,15 @@ public sealed partial class CardPassWindows
         clearAt = Math.Max(clearAt, leaves + flight.Whole);
     }
 
-    /// <summary>Open cards that the hand cannot take shake.</summary>
+    /// <summary>Open cards within reach that the hand cannot take shake.</summary>
     private void ShakeWhatStays()
     {
         foreach (var card in level.Cards)
-            if (card is { Place: CardPlace.Layout, Kind.Use: CardUse.Paired or CardUse.AtOnce } && ViewOf(card).Look.FaceUp)
+            if (
+                card is { Place: CardPlace.Layout, Kind.Use: CardUse.Paired or CardUse.AtOnce }
+                && ViewOf(card).Look.FaceUp
+                && level.InArea(card)
+            )
                 ViewOf(card).Refuse();
     }
 }

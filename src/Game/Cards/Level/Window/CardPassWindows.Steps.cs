@@ -336,7 +336,7 @@ public sealed partial class CardPassWindows
                 break;
             // No card has earned them: they are a gift, and its banner still stands there.
             case CoinSource.Cards when step.Card is null:
-                counters.Fly(BannerStage, coins, 0);
+                counters.FlyDoubled(BannerStage, coins, 0);
                 break;
             default:
                 counters.Earn(coins, cue, step.Card, PlaceOfEarner(step.Card!));
