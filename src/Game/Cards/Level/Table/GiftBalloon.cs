@@ -38,9 +38,11 @@ internal sealed class GiftBalloon
     /// <summary>The node that holds a card in its bubble.</summary>
     public GameObject Holder(int bubble) => bubbles[bubble].Find("Card")!;
 
-    /// <summary>Tells what the box holds.</summary>
+    /// <summary>Tells what the box holds, once the balloon has risen.</summary>
     public void TellGift(CardLevel level)
     {
+        if (balloon.HasTweens())
+            return;
         var (id, count) = level.Setup.Slot is { } slot
             ? (CardItemType.Dollar, slot.BubbleDollars)
             : (CardItemType.Gold, level.Pass.FlyBubbleRewardGold);
