@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Cards.Rules;
 
@@ -17,8 +18,9 @@ internal sealed class LevelScenery(GameObject window)
         shown.Active = false;
         shown = (isMoving ? window.TryFind(name) : null) ?? still;
         shown.Active = true;
-        if (!isMoving)
-            still.Get<Image>()!.Show(name);
+        // In place of a missing picture the last one stays.
+        if (!isMoving && Resources.Load<Sprite>(name) is { } picture)
+            still.Get<Image>()!.Sprite = picture;
     }
 
     /// <summary>Tints the scenery, not the cards. Unlike a shade it costs nothing to draw.</summary>
