@@ -10,6 +10,8 @@ public sealed partial class CardPassWindows
     private IEnumerator Begin()
     {
         var steps = level.Deal(Host.Random.Next());
+        if (level is { Open: null, Stock.Count: > 0 })
+            Log.Warning("The top card of the hand is not one that turns at the start.");
         counters.ShowStarsToWin();
         var hand = DealCards();
         if (WaitingJackPot is not null)
