@@ -16,7 +16,7 @@ public sealed partial class CardPassWindows
     {
         foreach (var aid in CardAids.All)
             BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid), sound: "");
-        BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), ClickSound).Spends = true;
+        BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), sound: "").Spends = true;
         // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick(
             "BtnList/menuBtn",

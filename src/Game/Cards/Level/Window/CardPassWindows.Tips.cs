@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
             CloseTips();
             purse.OpenShop();
         });
-        BindTip("MenuTip/Root/ExitBtn", () => AskToLeave(byMenu: true));
+        BindTip("MenuTip/Root/ExitBtn", () => AskToLeave(byMenu: true), sound: "");
         BindTip("PassExitTip/Root/CloseButton", GiveUp, CloseSound);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp, CloseSound);
@@ -80,6 +80,7 @@ public sealed partial class CardPassWindows
 
         void Ask()
         {
+            AudioManager.Instance.PlaySound(ClickSound);
             if (level.Stock.Count == 0 && level.IsRunning && OffersHand)
             {
                 tips.Show(ShowTipsUIType.CardFaildTip);
