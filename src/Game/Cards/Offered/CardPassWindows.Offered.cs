@@ -1,4 +1,6 @@
+using System.Collections;
 using Engine;
+using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
@@ -17,7 +19,7 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindGoldCountTextTr => Visible(counters.Coins);
 
-    public GameObject? FindDecorationCountTextTr => Visible(GetItem("SafeArea/TempBoxContent/StarGroup"));
+    public GameObject? FindDecorationCountTextTr => Visible(counters.StarsToWin);
 
     public GameObject? FindCookCountTextTr => Visible(counters.Bags);
 
@@ -56,6 +58,24 @@ public sealed partial class CardPassWindows
 
     /// <summary>No more hints, until the player's next move.</summary>
     public void CloseCardPassSoftGuide() => hints.Stop();
+
+    /// <summary>Hides the way on from a result for so many seconds and two more.</summary>
+    public void TimerShowWinSettleTipContinueBtn(float durationTime)
+    {
+        var next = tips.Node.Find("WinSettleTip/Root/ButtonGroup/ContinueButton")!;
+        next.KillTweens();
+        next.Active = false;
+        Tweens.Delay(durationTime + 2, () => next.Active = true, next);
+    }
+
+    /// <summary>A button plays a clip of its own after so many seconds.</summary>
+    public static IEnumerator PlayCookBtnAnimation(GameObject? cookBtn, string animName, float delayTimer)
+    {
+        if (cookBtn is null || animName.Length == 0)
+            yield break;
+        yield return Wait.Seconds(delayTimer);
+        CardUtil.PlayAnimatorAnimation(cookBtn, animName);
+    }
 
     private static int PayApart(int sum, int share)
     {
