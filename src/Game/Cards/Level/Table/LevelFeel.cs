@@ -90,9 +90,11 @@ internal static class LevelFeel
     /// <summary>From the moment in which the card slips in until the first cards turn.</summary>
     public const float JackPotRests = 2;
 
-    // Seconds from the jackpot's rising until its coins fly to the counter, until its stage closes, and until all is over.
+    // Seconds from the jackpot's rising until its coins fly to the counter, until its stage closes, until the cards below it turn,
+    // and until all is over.
     public const float JackPotPays = 3.6f;
     public const float JackPotCloses = 4.6f;
+    public const float JackPotUncovers = 4.8f;
     public const float JackPotLasts = 5.1f;
 
     /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
@@ -163,9 +165,9 @@ internal static class LevelFeel
     public const float DoubleFlies = 1;
     public const float SpadesLand = 0.8f;
     public const float SpadesAfter = 3;
+    public const float SpadesGo = 3.2f;
     public const float SpadeEach = 0.3f;
     public const float SpadeTurns = 0.5f;
-    public const float SpadesGo = 3.2f;
     public const float SpadesStay = 2;
 
     // The card with the shovel breaks open; then shovels leave one after the other, fly, and dig.
@@ -189,13 +191,16 @@ internal static class LevelFeel
     public const float Hurry = 3;
     public const float HurryMost = 9;
 
+    // The card that a full combo gives is shown for a moment before the game goes on, two for longer.
+    public const float PrizeRests = 0.05f;
+    public const float TwoPrizesRest = 0.8f;
+
     /// <summary>When the last card has landed and its prizes have come, the cards left over pay one by one.</summary>
     public const float LastPrizes = 1.5f;
     public const float BonusEach = 0.3f;
     public const float WinTipAfter = 1;
 
-    /// <summary>Seconds from the winning tap until the pile begins to leap, and until its last card has left.</summary>
-    public const float CascadeAfter = 0.7f;
+    /// <summary>Seconds in which the pile leaps off the table.</summary>
     public const float CascadeFor = 0.45f;
 
     /// <summary>The most cards of the pile that leap: more would hide each other.</summary>

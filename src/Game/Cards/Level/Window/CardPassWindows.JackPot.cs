@@ -57,6 +57,7 @@ public sealed partial class CardPassWindows
         var from = PlaceOf(card);
         Cue(card, cue, LevelFeel.Vanish);
         After(cue, () => jackPot.Pay(from, table.LayoutScale, coins));
+        Uncover(card, cue + LevelFeel.JackPotUncovers);
         busyUntil = Time.Now + cue + LevelFeel.JackPotLasts;
     }
 }

@@ -150,6 +150,9 @@ public sealed partial class CardPassWindows
         Burst("Unlock", at, cue);
         Play("Solitaire_dogCardBark", cue);
         cue += LevelFeel.AfterKey;
+        landsAfter = LevelFeel.SpentSoon.Seconds - LevelFeel.AfterKey;
+        // Lightning does not wait for the key.
+        stormAfter = LevelFeel.TicksAfter - cue;
     }
 
     /// <summary>A card that is used up goes back to the dealer.</summary>
@@ -194,20 +197,33 @@ public sealed partial class CardPassWindows
         var view = ViewOf(card);
         var at = view.Node.CanvasPosition;
         var look = view.Look;
-        Burst("Ring", at, cue);
-        cue += LevelFeel.AddedEach;
+        var begins = Math.Max(cue, bareAt.GetValueOrDefault(card.Id));
+        // A full combo pays first.
+        if (comboPaidAt >= 0 && level.State != LevelState.New)
+            begins += landsAfter + prizesRest;
+        Burst("Ring", at, begins);
+        addCue = begins + LevelFeel.AddedEach;
         for (var i = 1; i <= card.Count; i++)
         {
             var left = look with { Count = card.Count - i };
-            After(cue + LevelFeel.AddedEach * (i - 1), () =>
+            After(begins + LevelFeel.AddedEach * i, () =>
             {
                 // An undo has brought it back with its full count.
                 if (card.Place == CardPlace.Gone)
                     view.Show(left, 0);
             });
         }
-        Spend(card, cue + LevelFeel.AddedEach * card.Count, LevelFeel.SpentSoon);
+        var leaves = addCue + LevelFeel.AddedEach * card.Count;
+        Spend(card, leaves, LevelFeel.SpentSoon);
+        Uncover(card, leaves + LevelFeel.AddedEach);
         lastPrizes = LevelFeel.LastPrizes;
+    }
+
+    /// <summary>The cards below this one turn so many seconds after the action, however soon the others do.</summary>
+    private void Uncover(Card card, float after)
+    {
+        foreach (var below in Pass.Layout.Under[card.Id])
+            bareAt[below] = after;
     }
 
     private void ShowShovel(Card shovel, Card used)

@@ -31,11 +31,21 @@ public sealed partial class CardPassWindows
     // The same for the next card that a full combo gives: it does not hold up what the play leads to.
     private float prizeCue;
 
+    // The same for the next card that an add-card gives.
+    private float addCue;
+
+    // Seconds from the last step until the card of the play has landed, and then until the cards of its full combo are shown.
+    private float landsAfter;
+    private float prizesRest;
+
     // Seconds after the action at which the last full combo is paid.
     private float comboPaidAt;
 
     // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
+
+    // When the cards turn that lay below an add-card or the jackpot, by their ids.
+    private readonly Dictionary<int, float> bareAt = [];
 
     // Seconds from the action until lightning counts down.
     private float stormAfter;
@@ -82,6 +92,10 @@ public sealed partial class CardPassWindows
     {
         cue = 0;
         prizeCue = 0;
+        addCue = 0;
+        landsAfter = 0;
+        prizesRest = 0;
+        bareAt.Clear();
         comboPaidAt = float.NegativeInfinity;
         handFullAt = 0;
         clearAt = 0;
@@ -117,7 +131,7 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.New && !isUndo)
         {
             CardPassCtrl.Instance.StepsTaken(steps);
-            lessons.TeachAfter(steps, cue);
+            lessons.TeachAfter(steps, Math.Max(cue, addCue));
         }
         lessons.ShowOpenGlow();
         if (openCard != level.Open)
@@ -133,20 +147,6 @@ public sealed partial class CardPassWindows
         counters.ShowAll();
     }
 
-    private void Present(in Step step)
-    {
-        winTip.Hear(step);
-        if (step.Undone)
-        {
-            // A wild card or an added card flies back to where it came from. All other cards return by themselves.
-            if (step.Kind == StepKind.WildPlaced)
-                Cue(step.Card!, 0, LevelFeel.Back, (aids.WildCard.CanvasPosition, 1));
-            else if (step.Kind == StepKind.StockAdded)
-                Cue(step.Card!, 0, LevelFeel.Back, (GiverOf(step.Other), 0.3f));
-            return;
-        }
-        switch (step.Kind)
-        {
     /// <summary>A play is told at once, any other change of the open card when the card lies.</summary>
     private void TellOpenCard(ArraySegment<Step> steps)
     {
@@ -273,7 +273,10 @@ public sealed partial class CardPassWindows
 
     private void ShowTurnedUp(Card card)
     {
-        var turns = Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed;
+        var turns = Math.Max(
+            Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed,
+            bareAt.GetValueOrDefault(card.Id)
+        );
         if (level.State == LevelState.New)
             revealed++;
         Cue(card, turns);
@@ -288,7 +291,9 @@ public sealed partial class CardPassWindows
         // A card that a rope pulls along has a sound of its own.
         Play(card == pulled ? "Solitaire_card_rope" : NextCardSound(), cue);
         Cue(card, cue);
-        ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
+        var flight = FlightOf(card);
+        landsAfter = flight.Seconds;
+        ViewOf(card).CueFlight = StreakShow.Fly(grown, flight);
         After(cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
     }
 
@@ -362,7 +367,7 @@ public sealed partial class CardPassWindows
         purse.Shut();
         // Loads the pictures of the result before it opens.
         winTip.Preload();
-        cue = AfterPayout(cue + LevelFeel.CascadeAfter + lastPrizes);
+        cue = AfterPayout(Math.Max(cue + landsAfter + prizesRest + lastPrizes, clearAt));
         busyUntil = Time.Now + winShow.Clear(level.Pile, cue);
     }
 
@@ -385,9 +390,9 @@ public sealed partial class CardPassWindows
         table.ComeFrom(card, GiverOf(from));
         if (from is { Type: CardType.CardAdd })
         {
-            Play("Solitaire_onlyCardSend", cue);
-            Cue(card, cue, LevelFeel.Added);
-            cue += LevelFeel.AddedEach;
+            Play("Solitaire_onlyCardSend", addCue);
+            Cue(card, addCue, LevelFeel.Added);
+            addCue += LevelFeel.AddedEach;
         }
         else if (from is null && level.State != LevelState.New)
         {
@@ -404,6 +409,7 @@ public sealed partial class CardPassWindows
         {
             Play("Solitaire_onlyCardSend", prizeCue);
             Cue(card, prizeCue, LevelFeel.Prize);
+            prizesRest = prizeCue > comboPaidAt ? LevelFeel.TwoPrizesRest : LevelFeel.PrizeRests;
             prizeCue += LevelFeel.Prize.Seconds;
         }
     }
