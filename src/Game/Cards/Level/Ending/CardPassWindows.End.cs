@@ -91,7 +91,7 @@ public sealed partial class CardPassWindows
         var won = exit == CardPassExitType.Success;
         if (won)
             Notify();
-        report.Leave(exit);
+        report.Leave(exit, again);
         if (won)
         {
             GoOut();

@@ -141,12 +141,14 @@ internal sealed class LevelReport
         info.Extras["pass_id"] = $"{Pass.Id}";
     }
 
-    /// <summary>Counts a loss in the save, tells the game how the player leaves, and then the statistics.</summary>
-    public void Leave(CardPassExitType exit)
+    /// <summary>
+    /// Counts a loss in the save, unless she tries again, tells the game how the player leaves, and then the statistics.
+    /// </summary>
+    public void Leave(CardPassExitType exit, bool again)
     {
         var won = exit == CardPassExitType.Success;
         EventDispatcher.Announce(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)exit);
-        if (!won)
+        if (!won && !again)
             MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
         var reached = CardPassModle.LevelNumber;
