@@ -37,6 +37,7 @@ public sealed partial class CardPassWindows
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
         foreach (var part in winTip.Show(Counted))
             StartRoutine(part);
+        report.Close("pass");
 
         void Counted()
         {

@@ -103,9 +103,6 @@ internal sealed class LevelReport
             case StepKind.TurnedUp when step.Card!.Type == CardType.ShovelCard && told.Add($"{step.Card.Id}"):
                 Say("GameEventShovelShow");
                 break;
-            case StepKind.LayoutCleared:
-                Close("pass");
-                break;
         }
     }
 
