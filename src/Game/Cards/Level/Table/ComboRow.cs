@@ -21,6 +21,12 @@ internal sealed class ComboRow
     private int goalShown;
     private int countShown;
 
+    // The combo after the last step that was told. Its changes are shown later, but never over a newer one.
+    private readonly List<CardColor> suits = [];
+    private int index;
+    private int told;
+    private int seen;
+
     // Shines for a moment behind the newest pip.
     private Image hit = null!;
 
@@ -41,10 +47,50 @@ internal sealed class ComboRow
     /// <summary>Where its reward comes out.</summary>
     public Vector2 PrizePlace => prize.Node.CanvasPosition;
 
+    /// <summary>Shows the combo as the rules have it now.</summary>
     public void Show(CardLevel level)
     {
+        suits.Clear();
+        suits.AddRange(level.ComboSuits);
+        index = level.ComboIndex;
+        told++;
+        seen = told;
+        Show(level, index, suits);
+    }
+
+    /// <summary>So many seconds from now one more card counts.</summary>
+    public void Grow(CardLevel level, Card card, float after)
+    {
+        suits.Add(CardLevel.SuitOf(card));
+        ShowLater(level, after);
+    }
+
+    /// <summary>The full row pays, and begins anew with the next reward.</summary>
+    public void Pay(CardLevel level, float after)
+    {
+        Flare(after);
+        suits.Clear();
+        index++;
+        ShowLater(level, after);
+    }
+
+    private void ShowLater(CardLevel level, float after)
+    {
+        told++;
+        var (turn, place, cards) = (told, index, suits.ToArray());
+        effects.After(after, () =>
+        {
+            if (turn < seen)
+                return;
+            seen = turn;
+            Show(level, place, cards);
+        });
+    }
+
+    private void Show(CardLevel level, int place, IReadOnlyList<CardColor> suits)
+    {
         Node.Active = level.ComboGoal is not null;
-        if (level.ComboGoal is not { } goal)
+        if (level.ComboGoalAt(place) is not { } goal)
             return;
         if (goal.CombineCount != goalShown)
         {
@@ -60,7 +106,6 @@ internal sealed class ComboRow
                 _ => CardFaces.Back,
             }
         );
-        var suits = level.ComboSuits;
         for (var i = 0; i < pips.Count; i++)
             LightPip(pips[i], i < suits.Count ? suits[i] : null);
         if (suits.Count == countShown + 1)
@@ -71,7 +116,7 @@ internal sealed class ComboRow
     }
 
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
-    public void Flare(float after)
+    private void Flare(float after)
     {
         effects.Play("Solitaire_comboSuccess", after);
         effects.After(after, () =>

@@ -244,6 +244,7 @@ public sealed partial class CardPassWindows
         var to = PlaceOf(card);
         var lands = cue + LevelFeel.ShovelFlies;
         var leaves = lands + LevelFeel.ShovelDigs;
+        comboCue = Math.Max(comboCue, leaves);
         effects.Throw("icons/shovel", from, to, cue, LevelFeel.ShovelFlies, -540);
         Play("sfx_Level_Shovel_flyboom", cue);
         After(lands, () => ViewOf(card).Refuse());

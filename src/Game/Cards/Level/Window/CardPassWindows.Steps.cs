@@ -38,6 +38,9 @@ public sealed partial class CardPassWindows
     private float landsAfter;
     private float prizesRest;
 
+    // The same for the next card that counts for the combo.
+    private float comboCue;
+
     // Seconds after the action at which the last full combo is paid.
     private float comboPaidAt;
 
@@ -93,6 +96,7 @@ public sealed partial class CardPassWindows
         cue = 0;
         prizeCue = 0;
         addCue = 0;
+        comboCue = 0;
         landsAfter = 0;
         prizesRest = 0;
         bareAt.Clear();
@@ -204,7 +208,7 @@ public sealed partial class CardPassWindows
                 counters.Score(step.Amount, cue);
                 break;
             case StepKind.Combo:
-                After(cue, () => combo.Show(level));
+                ShowCombo(step.Card!);
                 break;
             case StepKind.OneColour:
                 streakShow.Cheer("UI_level_combo_double", cue + 0.4f);
@@ -323,7 +327,7 @@ public sealed partial class CardPassWindows
                 counters.FlyDoubled(PlaceOf(step.Card!), coins, cue);
                 break;
             case CoinSource.Combos:
-                counters.FlyDoubled(combo.PrizePlace, coins, cue);
+                counters.FlyDoubled(combo.PrizePlace, coins, comboPaidAt);
                 break;
             case CoinSource.Balloon:
                 counters.FlyGift(table.Balloon.Box.CanvasPosition, coins, cue + LevelFeel.BoxOpens);
@@ -351,12 +355,20 @@ public sealed partial class CardPassWindows
 
     private Vector2? PlaceOfEarner(Card card) => ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
 
+    /// <summary>A played card counts at once. Those that a hand or shovels take wait while a full row pays.</summary>
+    private void ShowCombo(Card card)
+    {
+        comboCue = card.Place == CardPlace.Pile ? cue : Math.Max(comboCue, cue);
+        combo.Grow(level, card, comboCue);
+    }
+
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
     private void ShowComboReward()
     {
-        combo.Flare(cue);
-        comboPaidAt = cue;
-        prizeCue = Math.Max(prizeCue, cue);
+        combo.Pay(level, comboCue);
+        comboPaidAt = comboCue;
+        prizeCue = Math.Max(prizeCue, comboCue);
+        comboCue += LevelFeel.ComboPays;
         lastPrizes = LevelFeel.LastPrizes;
     }
 

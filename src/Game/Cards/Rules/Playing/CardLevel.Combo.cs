@@ -6,8 +6,13 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>The reward the combo is filling; null in levels without combos.</summary>
-    public CardCombineData? ComboGoal =>
-        pass.CombineTypeList.Count == 0 ? null : shared.GetCardCombineDataByCombineType(pass.CombineTypeList[now.ComboIndex]);
+    public CardCombineData? ComboGoal => ComboGoalAt(now.ComboIndex);
+
+    /// <summary>The reward at a place of the level's list, which begins anew after its end.</summary>
+    public CardCombineData? ComboGoalAt(int index) =>
+        pass.CombineTypeList.Count == 0
+            ? null
+            : shared.GetCardCombineDataByCombineType(pass.CombineTypeList[index % pass.CombineTypeList.Count]);
 
     public int ComboIndex => now.ComboIndex;
 
@@ -68,8 +73,8 @@ public sealed partial class CardLevel
 
     private int MiddleOfStock => stock.Count == 0 ? 0 : stock.Count / 2 + 1;
 
-    /// <summary>A padlock counts with the colour it asks for.</summary>
-    private static CardColor SuitOf(Card card) =>
+    /// <summary>The suit with which a card counts; a padlock counts with the colour it asks for.</summary>
+    public static CardColor SuitOf(Card card) =>
         card is { Kind.Use: CardUse.Hangs, Condition: not PadLockType.Value }
             ? SuitOf(card.Condition)
             : CardUtil.GetCardColor(card.Code);
