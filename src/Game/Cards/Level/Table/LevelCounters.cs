@@ -106,9 +106,16 @@ internal sealed class LevelCounters
     /// <summary>Counts everything as the rules have it now, as after an undo.</summary>
     public void ShowAll()
     {
+        ShowBox();
+        ShowGoods();
+    }
+
+    /// <summary>Coins, score, and the stars that a win pays.</summary>
+    public void ShowBox()
+    {
         ShowScore();
         ShowCoins();
-        ShowGoods();
+        ShowStarsToWin();
     }
 
     public void ShowStarsToWin() => toWin.Text = $"{level.Counters.DecorationCount}";

@@ -54,6 +54,9 @@ public sealed partial class CardPassWindows : UIWindow
 
     private bool isLeaving;
 
+    // Whether coins, stars or score have changed, by a play or a partner.
+    private bool hasNewCounts;
+
     // The music of the place that she came from, which plays on there when she leaves.
     private string musicOutside = "";
 
@@ -125,6 +128,7 @@ public sealed partial class CardPassWindows : UIWindow
     {
         AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
+        AddEvent(EventEnum.CardPass_PassTempBoxContentChange, _ => hasNewCounts = true);
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => lessons.GoOnAfter(lesson));
@@ -264,6 +268,12 @@ public sealed partial class CardPassWindows : UIWindow
     {
         if (level is null)
             return;
+        // What an action brings is on its way by now and shown when it lands. Boosters show theirs themselves.
+        if (hasNewCounts && level.State != LevelState.New)
+        {
+            hasNewCounts = false;
+            counters.ShowBox();
+        }
         table.Tick(dt);
         hover.Watch();
         if (level.State == LevelState.Playing)
