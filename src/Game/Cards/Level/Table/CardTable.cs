@@ -221,6 +221,14 @@ internal sealed partial class CardTable
         view.Put(new CardPose(leaving.FromCanvas(at), 0, 0.4f));
     }
 
+    /// <summary>Lets a new card of the stock come as the hand was dealt.</summary>
+    public void ComeDealt(Card card)
+    {
+        var view = ViewOf(card);
+        view.Node.SetParent(stock);
+        view.Put(new CardPose(stock.FromCanvas(DealFrom), -90));
+    }
+
     /// <summary>
     /// Sends every card to where the rules have it now, in the way its cue asks for or else as usual between the two places.
     /// </summary>
@@ -413,7 +421,6 @@ internal sealed partial class CardTable
         {
             (CardPlace.Layout or CardPlace.Bubble, CardPlace.Pile) => LevelFeel.Play,
             (CardPlace.Stock, CardPlace.Pile) => LevelFeel.Turn,
-            (CardPlace.None, CardPlace.Stock) => LevelFeel.Gift,
             _ => LevelFeel.Back,
         };
 

@@ -17,7 +17,6 @@ internal static class LevelFeel
     };
     public static readonly CardFlight Turn = new(0.5f, Lift: 46, Lean: -5, Grow: 0.1f) { Touch = "Solitaire_cardLand" };
     public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
-    public static readonly CardFlight Gift = new(0.5f);
     public static readonly CardFlight Deal = new(0.7f, Lift: 40, Lean: 0, Grow: 0.1f);
     public static readonly CardFlight DealHand = Deal with { Seconds = 0.5f };
     public static readonly CardFlight Hit = new(0.5f, Lift: 70, Lean: 20, Grow: 0.2f);

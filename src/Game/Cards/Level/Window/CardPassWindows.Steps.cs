@@ -399,7 +399,10 @@ public sealed partial class CardPassWindows
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
     private void ShowStockAdded(Card card, Card? from)
     {
-        table.ComeFrom(card, GiverOf(from));
+        if (from is not null || level.State == LevelState.New)
+            table.ComeFrom(card, GiverOf(from));
+        else
+            table.ComeDealt(card);
         if (from is { Type: CardType.CardAdd })
         {
             Play("Solitaire_onlyCardSend", addCue);
@@ -414,7 +417,7 @@ public sealed partial class CardPassWindows
                 Play("Solitaire_handCardSendPre", cue);
                 Play("Solitaire_onlyHandCardSend", cue);
             }
-            Cue(card, cue);
+            Cue(card, cue, LevelFeel.DealHand);
             cue += LevelFeel.MoreCardsEach;
         }
         else
@@ -429,8 +432,7 @@ public sealed partial class CardPassWindows
     private Vector2 GiverOf(Card? from) =>
         from switch
         {
-            null when level.State == LevelState.New => BannerStage,
-            null => Dealer,
+            null => BannerStage,
             { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
             _ => combo.PrizePlace,
         };
