@@ -29,6 +29,7 @@ internal static class LevelFeel
     public static readonly CardFlight Leap = new(0.73f) { IsThrown = true };
     public static readonly CardFlight Vanish = new(0.1f);
     public static readonly CardFlight Slide = new(0.1f);
+    public static readonly CardFlight AtOnce = new(0.01f);
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
 
@@ -149,6 +150,7 @@ internal static class LevelFeel
     public const float EmptyStormLasts = 1;
     public const float FlashFor = 0.5f;
     public const float BoltFor = 1;
+    public const float StruckReturns = 0.2f;
 
     // Boosters before the first move. The hand drops in, rests for a moment and sweeps over the table; cards that it cannot take
     // shake.

@@ -238,7 +238,10 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>Cards that came into the game leave it again. All others return by themselves.</summary>
+    /// <summary>
+    /// Cards that came into the game leave it again. Those that a shovel, lightning or the jackpot took lie there at once, and all
+    /// others fly back by themselves.
+    /// </summary>
     private void PresentUndone(in Step step)
     {
         switch (step.Kind)
@@ -251,6 +254,12 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.StockAdded:
                 Cue(step.Card!, 0, LevelFeel.PrizeLeaves, (Dealer, 1));
+                break;
+            case StepKind.ShovelUsed or StepKind.Dug or StepKind.JackPotPaid:
+                Cue(step.Card!, 0, LevelFeel.AtOnce);
+                break;
+            case StepKind.LightningStruck when step.Other is { } struck:
+                Cue(struck, LevelFeel.StruckReturns, LevelFeel.AtOnce);
                 break;
             // Of a rope the card that was played first returns when the other lies.
             case StepKind.RopePulled:
