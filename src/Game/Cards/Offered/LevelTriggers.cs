@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
@@ -58,12 +59,20 @@ internal static class LevelTriggers
                     EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire));
                     break;
             }
-        if (steps.Any(static step => step.Kind == StepKind.Missed))
-            Trigger(GameGuideConditionTypeEnum.TurnFault);
+        var hasMissed = steps.Any(static step => step.Kind == StepKind.Missed);
         if (steps.Any(static step => step.Kind == StepKind.StockTurned))
-            Trigger(GameGuideConditionTypeEnum.CanotSolitaire, PassId);
-        if (steps[0].Kind != StepKind.Refused)
+            Tweens.Delay(LevelFeel.Turn.Seconds, () => TellTurned(hasMissed));
+        else if (steps[0].Kind != StepKind.Refused)
             Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
+    }
+
+    /// <summary>The card from the stock lies on the pile.</summary>
+    private static void TellTurned(bool hasMissed)
+    {
+        if (hasMissed)
+            Trigger(GameGuideConditionTypeEnum.TurnFault);
+        Trigger(GameGuideConditionTypeEnum.CanotSolitaire, PassId);
+        Trigger(GameGuideConditionTypeEnum.HandCardSolitaireCardIce);
     }
 
     private static void Trigger(GameGuideConditionTypeEnum condition, int param = 0) =>
