@@ -76,7 +76,7 @@ public sealed class LevelMapRoadTests : IDisposable
         player.Do("wait 0.1");
         Assert.False(map.IsClickOtherBtn);
         map.OpenCheckChain();
-        LevelStart.TryStart(new(Place: 0, Bet: 1, Taken: [], Offered: [], MapType.MapNormal), static () => { });
+        LevelStart.TryStart(new(Place: 0, Bet: 1, Taken: [], Offered: [], MapType.MapNormal));
         player.Do("wait-for CardPassPanel(Clone)/Table\nwait 12");
         Assert.Single(asked, "CheckRateUs");
     }

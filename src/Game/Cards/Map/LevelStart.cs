@@ -15,7 +15,7 @@ public static class LevelStart
         || CardPassCtrl.IsCoinEnough(pass, entry.Bet, entry.IsCostReduce);
 
     /// <summary>Starts a level; false when the player cannot pay for it. The price is taken when it opens.</summary>
-    public static bool TryStart(LevelEntry entry, Action? onCovered = null)
+    public static bool TryStart(LevelEntry entry)
     {
         CommonTipsCtrl.Instance.CloseNotice();
         if (!CanPay(entry))
@@ -23,11 +23,7 @@ public static class LevelStart
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             SceneType.CardPass,
-            () =>
-            {
-                Announce();
-                onCovered?.Invoke();
-            },
+            Announce,
             entry
         );
         return true;

@@ -317,6 +317,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (IsUnderWay)
             return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        CommonTipsCtrl.Instance.CloseNotice();
         StartLevel(isCostReduce: false);
     }
 
@@ -324,6 +325,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         if (IsUnderWay)
             return;
+        CommonTipsCtrl.Instance.CloseNotice();
         // If the player cannot pay the lower price either, the store opens at once instead of the video.
         if (!LevelStart.CanPay(Entry(isCostReduce: true)))
             StartLevel(isCostReduce: true);
@@ -340,19 +342,16 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private LevelEntry Entry(bool isCostReduce) =>
         new(place, curSelectBetPro, [.. sureEnterPassItemIdList], [.. enterPassItemIdList], enterMapType, isCostReduce);
 
-    /// <summary>Starts the level, or leads a player who cannot pay for it to the store.</summary>
+    /// <summary>Closes, and then starts the level or leads a player who cannot pay for it to the store.</summary>
     private void StartLevel(bool isCostReduce)
     {
-        // Another level is open already.
-        if (CardPassCtrl.Instance.IsOpenCardPassWindow)
+        isStarting = true;
+        var entry = Entry(isCostReduce);
+        Close(() =>
         {
-            Close();
-            return;
-        }
-        isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
-        if (isStarting)
-            return;
-        CloseWindowWithinUIMgr();
-        CardPassCtrl.OpenShop();
+            var isAnotherOpen = CardPassCtrl.Instance.IsOpenCardPassWindow;
+            if (!isAnotherOpen && !LevelStart.TryStart(entry))
+                CardPassCtrl.OpenShop();
+        });
     }
 }
