@@ -356,7 +356,8 @@ public sealed class LevelEntryTests : Scene
         Assert.False(gates.CheckIsReachPassId(20002));
         saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
         Assert.True(gates.CheckIsCompletePassId(CardPassModle.Instance.CardPassList[^1].Id));
-        Assert.False(gates.CheckIsReachPassId(Never) || gates.CheckIsCompletePassId(Never));
+        Assert.True(gates.CheckIsReachPassId(Never) && gates.CheckIsCompletePassId(Never));
+        Assert.False(CardPassModle.Instance.IsReached(Never));
         Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());
         Assert.Equal($"{saved.CurrentSolitaireLevel + 1}", Open().Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
     }

@@ -17,6 +17,9 @@ public sealed partial class CardPassMapModle
         next.MapState = (int)CardPassMapState.Running;
     }
 
+    /// <summary>Completes the maps before a later one, and moves on to this level there.</summary>
+    public void OpenLessMapByMapId(int mapId, int passId) => SetCardPassMapOpenByMapIdAndPassId(mapId, passId);
+
     /// <summary>Reads the maps anew, in order of their ids; false when there are none.</summary>
     public bool InitConfigPre()
     {

@@ -21,9 +21,11 @@ public sealed partial class CardPassMapUtils
 
     public CardPassData? GetMapNormalMaxLevelIdPassData() => Levels.NextLevel;
 
-    public bool CheckIsReachPassId(int passId) => Levels.IsReached(passId);
+    /// <summary>After the last level every id counts, also one that never opens anything in the game.</summary>
+    public bool CheckIsReachPassId(int passId) => Levels.IsThrough || Levels.IsReached(passId);
 
-    public bool CheckIsCompletePassId(int passId) => Levels.IsWon(passId);
+    /// <inheritdoc cref="CheckIsReachPassId"/>
+    public bool CheckIsCompletePassId(int passId) => Levels.IsThrough || Levels.IsWon(passId);
 
     public int GetPassLevelByPassId(int passId) => CardPassModle.NumberOf(passId);
 
@@ -33,6 +35,8 @@ public sealed partial class CardPassMapUtils
         var running = CardPassMapModle.Instance.GetRunningCardPassId;
         return running > 0 && passId >= running;
     }
+
+    public static int SortTableItemConfig(HotelItemConfig a, HotelItemConfig b) => a.ItemOrder.CompareTo(b.ItemOrder);
 
     public HomeBar? FindUIMainGroupController() => HomeBar.Instance;
 
