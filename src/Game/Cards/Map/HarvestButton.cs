@@ -49,12 +49,15 @@ public sealed class HarvestButton : Component
         Update(0);
     }
 
+    protected override void OnDisable() => HavrestMgr.Instance.mStartTick = false;
+
     protected override void Update(float dt)
     {
         var isReady = HavrestMgr.Instance.GetHarvestCD() <= 0;
         if (isReady == wasReady)
             return;
         wasReady = isReady;
+        HavrestMgr.Instance.mStartTick = !isReady;
         Node.Find("Clock")!.Active = !isReady;
         Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
         Get<Animator>()!.Play(isReady ? "SettingBtn" : "SettingBtnNormal");

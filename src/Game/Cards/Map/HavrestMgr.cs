@@ -20,7 +20,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>Milliseconds from one harvest to the next.</summary>
     public static long Span => CardPassGlobalModle.Settings.GrowUpHarvestSpanTime;
 
-    /// <summary>The tick reaches its listeners only while this is set.</summary>
+    /// <summary>The tick reaches its listeners only while this is set: from the start on, and then while the button at home counts.</summary>
     public bool mStartTick { get; set; }
 
     /// <summary>
