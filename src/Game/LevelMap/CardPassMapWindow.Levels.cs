@@ -38,7 +38,7 @@ public sealed partial class CardPassMapWindow
         if (FindCardPassBtnByPassId(passId) is not { } place)
             return;
         if (road!.SideOf(place) != 0)
-            road.ScrollTo(place, 0);
+            road.ScrollTo(place);
         StartRoutine(Enter());
 
         IEnumerator Enter()
@@ -55,7 +55,7 @@ public sealed partial class CardPassMapWindow
     public void SetScorllViewToSelectPos()
     {
         if (IsFlagOnThisMap)
-            road!.ScrollTo(Flag, 0.6f);
+            road!.ScrollTo(Flag);
         else
             ChangeMapSceneByMapId(Model.GetCurPassSelectMapId);
     }
@@ -76,7 +76,7 @@ public sealed partial class CardPassMapWindow
         if (start is not null)
         {
             Flag.Position = start.Position + OverTheButton;
-            map.ScrollTo(start, 0);
+            map.ScrollTo(start);
         }
         mCardOpt = new CardPassOpt(map, RefreshCardPassShow);
         map.Moved += UpdatePos;
@@ -129,7 +129,7 @@ public sealed partial class CardPassMapWindow
         hasRisingStars = hasRisingStars || rises;
         var delay = FirstStarAfter;
         // The buttons are hidden while a plant grows, so the stars rise after it.
-        if (IsGrowing(CardPassModle.Instance.GetCardPassDataByPassId(wonPassId)))
+        if (IsGrowing(Won))
             delay += GrowsAfter + GrowthTakes;
         for (var i = 0; i < 3; i++)
         {
@@ -150,8 +150,11 @@ public sealed partial class CardPassMapWindow
         if (side != 0)
             Flag.Position = to with { X = side < 0 ? road!.InSight.Left : road!.InSight.Right };
         Flag.Active = true;
-        if (Vector2.Distance(Flag.Position, to) <= 10)
+        if (Math.Abs(Flag.Position.X - to.X) <= 10)
+        {
+            Flag.Position = to;
             return null;
+        }
         AudioManager.Instance.PlaySound("Solitaire_playerMarkFly");
         var flag = Flag;
         var from = Flag.Position;

@@ -65,6 +65,8 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     private static CardPassMapModle Model => CardPassMapModle.Instance;
 
+    private CardPassData? Won => CardPassModle.Instance.GetCardPassDataByPassId(wonPassId);
+
     public GameObject FindGoldImg() => GetItem(Area + "GoldContent/GoldImg");
 
     public void SetPassBtnClickState(bool flag)
@@ -79,7 +81,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     /// <summary>Opens the machine in the booth of the level that has just been won.</summary>
     public void OpenSlotsGame()
     {
-        if (CardPassModle.Instance.GetCardPassDataByPassId(wonPassId) is { } won)
+        if (Won is { } won)
             SlotsGameCtrl.Instance.EnterSlotsGame(won);
     }
 
@@ -229,7 +231,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     // Shows what is new, one after another: the plant, the stars, the flag's move to the next level, the booth.
     private IEnumerator ShowWhatIsNew()
     {
-        var won = CardPassModle.Instance.GetCardPassDataByPassId(wonPassId);
+        var won = Won;
         if (won is not null || hasRisingStars)
         {
             SetPassBtnClickState(true);

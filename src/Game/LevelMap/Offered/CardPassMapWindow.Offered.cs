@@ -15,6 +15,15 @@ public sealed partial class CardPassMapWindow
 
     public int GetEnterPassId() => enterPassId;
 
+    /// <summary>Whether the win with which the map opened lets something grow.</summary>
+    public bool GetIsFindChangeStatePrefab() => road is not null && IsGrowing(Won);
+
+    /// <summary>Whether that win opens a booth.</summary>
+    public bool GetIsFindSGameBtnPrefab() => Won is { } won && BoothsOf(won).Any();
+
+    /// <summary>Does nothing: only what is in sight is drawn.</summary>
+    public void UpdateClip() { }
+
     public GameObject? FindSelectPassFlagPoint() => road?.Flag.Parent;
 
     /// <summary>Has the chapter told that begins with a won level.</summary>

@@ -11,7 +11,7 @@ public sealed partial class CardPassOpt
         {
             foreach (var index in mShowCells.Keys)
                 TakeBack(index);
-            road.ScrollTo(road.Levels.Children[Math.Clamp(value, 0, road.Levels.Children.Count - 1)], 0);
+            road.ScrollTo(road.Levels.Children[Math.Clamp(value, 0, road.Levels.Children.Count - 1)]);
             UpdatePosition();
         }
     }

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Config.General;
@@ -104,18 +103,13 @@ public sealed partial class CoastRoad : Component
     /// <summary>-1 for what lies left of the picture, 1 right of it, 0 in it.</summary>
     public int SideOf(GameObject thing) => SideOf(thing.Position.X);
 
-    public void ScrollTo(GameObject thing, float seconds)
+    public void ScrollTo(GameObject thing)
     {
         scroll.Halt();
-        content.KillTweens();
-        var to = content.Anchored with
+        content.Anchored = content.Anchored with
         {
             X = -Math.Clamp(thing.Position.X - view.Size.X / 2, 0, Math.Max(content.Size.X - view.Size.X, 0)),
         };
-        if (seconds > 0)
-            content.AnchoredTo(to, seconds).SetEase(Ease.InOutCubic);
-        else
-            content.Anchored = to;
         LateUpdate(0);
     }
 
