@@ -23,8 +23,7 @@ namespace Game.Startup;
 [WindowPath("HotelUI/Login")]
 public sealed class LoginController : UIWindow
 {
-    // The types of boosters lie between these two.
-    private const int BeforeBoosters = 1000;
+    // The highest type of an item that helps in a level.
     private const int LastBooster = 2000;
 
     // Seconds to wait for a silent server. Then the game goes on, and a later answer is shown at home.
@@ -104,11 +103,10 @@ public sealed class LoginController : UIWindow
     // Gives one of every item that helps in a level, and the first star.
     private static void Welcome()
     {
-        foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Where(HelpsInALevel))
-        {
-            var boostId = item.ItemType > BeforeBoosters ? item.ItemType : 0;
-            Gifts.Grant(item.Id, 1, new(ItemChangeReason.CreateProfile) { boostId = boostId });
-        }
+        Gifts.Grant(
+            QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Where(HelpsInALevel).Select(static item => $"{item.Id}|1"),
+            new(ItemChangeReason.CreateProfile)
+        );
         StarModel.Instance.SetStarNumber(1);
         // These are the hotel game's coins, which its wallet has by now. This only reports them.
         Tell("Coin", HotelConfigManager.Instance.HotelGlobalConfig.CoinInitialAmount);
