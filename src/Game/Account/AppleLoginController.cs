@@ -156,7 +156,8 @@ public sealed class AppleLoginController : UIWindow
         {
             EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
             closeEvent = GameEventBindFacebookBind;
-            Close();
+            // With the sound of its button.
+            view.closeButton.Tap();
             bound?.Invoke();
         });
     }
