@@ -177,6 +177,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         SetDailyBtnState();
         RefreshMailBtn();
         InitFBButtonUI();
+        Events.Activity.Model.Instance.TryPullActivityRes();
         RefreshActivityButtons();
 
         if (CardPassMapCtrl.Instance.GetCardPassPrefabByResName(map.SceneName, Node) is not { } tree)

@@ -37,7 +37,7 @@ public sealed class DrummingTests
     {
         using var player = InHerSecondWeek();
         player.Do($"{TapLevelButton}\nwait 1\n{string.Join("\nwait 0.4\n", Enumerable.Repeat(TapPlay, 8))}");
-        player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 3\ntap 455 650\nwait 1\nsee returnBtn");
+        player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 5\ntap 455 650\nwait 1\nsee returnBtn");
     }
 
     /// <summary>The order stands so that its buttons are clear of the price, and of a finger that misses it a little.</summary>

@@ -8,6 +8,9 @@ namespace Game.Cards.Map;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapModle
 {
+    /// <summary>Does nothing: the maps stay for the whole run.</summary>
+    public void Destory() { }
+
     /// <summary>Opens a map that is still locked: the current one is finished then.</summary>
     public void OpenNextMapId(int mapId)
     {

@@ -13,10 +13,13 @@ public sealed partial class UiLoadingController
     /// <summary>Names a tree below UI that the next <see cref="ReloadFromData"/> shows in place of the world's.</summary>
     public static void SetLoadingPrefab(string path) => CurrLoadingPrefab = path;
 
+    /// <summary>The world that the player is heading to.</summary>
+    public static int GetWorldIndex() => Whereabouts.Instance.NextWorldId;
+
     /// <summary>Lays the picture of the world that the player is heading to over the hotel by the sea.</summary>
     public void ReloadFromData()
     {
-        var world = Whereabouts.Instance.NextWorldId;
+        var world = GetWorldIndex();
         var named = string.IsNullOrEmpty(CurrLoadingPrefab) ? null : CurrLoadingPrefab;
         var isShown = named is null && world == shownWorld;
         if (isShown || !SceneFsm.mInstance.ClientInited)

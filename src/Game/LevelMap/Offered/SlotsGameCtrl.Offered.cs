@@ -5,5 +5,11 @@ namespace Game.LevelMap;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SlotsGameCtrl
 {
+    /// <summary>Does nothing: the machine's pictures come and go with its window.</summary>
+    public void Init() { }
+
+    /// <inheritdoc cref="Init"/>
+    public void Destory() { }
+
     public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
 }
