@@ -56,13 +56,16 @@ public sealed partial class CardPassMapWindow
         if (road is null)
             return;
         var left = Model.GetHarvestCD();
+        var button = FindHavrestBtn().Get<Button>()!;
+        var wasRipe = button.Interactable;
         untilHarvestTick = 1;
-        FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
-        FindHavrestBtn().Get<Button>()!.Interactable = left <= 0;
+        button.Node.Active = HavrestMgr.Instance.IsOpen;
+        button.Interactable = left <= 0;
         GetItem(Harvest + "/Reward").Active = left <= 0;
         GetItem(Harvest + "/TimeGroup").Active = left > 0;
         GetItem<Label>(Harvest + "/TimeGroup/Time").Text = CommonUtils.FormatLongToTimeStr(Math.Max(left, 0));
-        if (left > 0)
+        // What grows after that waits for the next harvest.
+        if (left > 0 || wasRipe)
             return;
         foreach (var plant in road.Plants.Values)
             plant.SetGrowUpState(GrowUpState.OpenToHarvest);
@@ -110,7 +113,7 @@ public sealed partial class CardPassMapWindow
                 Count = count,
                 Scatter = count == FromPlant ? 30 : 75,
                 Seconds = 1,
-                Between = 0.05f,
+                Between = 1f / count,
                 StartSound = isFirst ? "Solitaire_CoinMoveBegin" : "",
                 LandSound = isFirst ? "Solitaire_CoinMoveEnd" : "",
                 Done = isFirst ? OpenCardPassScrollRect : null,

@@ -65,13 +65,9 @@ public sealed partial class CardPassMapWindow
 
     private void OpenLevels(CoastRoad map)
     {
-        // After a win the flag starts at the level that was played.
-        var startId =
-            wonPassId > 0 ? wonPassId
-            : IsFlagOnThisMap ? Model.GetCurPassSelectId
-            : Model.GetCurPassRunningId;
-        var start = FindCardPassBtnByPassId(startId);
-        hasRisingStars = false;
+        var start = FindCardPassBtnByPassId(IsFlagOnThisMap ? Model.GetCurPassSelectId : Model.GetCurPassRunningId);
+        // Asked first, because the buttons take the mark away.
+        hasRisingStars = wonPassId > 0 && Model.GetCurStorageCardPassDataByPassId(wonPassId).CurUpStar;
         Flag.Active = IsFlagOnThisMap && start is not null;
         if (start is not null)
         {
@@ -122,11 +118,8 @@ public sealed partial class CardPassMapWindow
     private void ShowStars(GameObject panel, int passId)
     {
         var record = Model.GetCurStorageCardPassDataByPassId(passId);
-        // Levels won at home also get their stars here, but only those at the flag or just before it are seen rising.
-        var isNear = wonPassId > 0 ? passId == wonPassId : Model.GetCurPassSelectId - passId is 0 or 1;
-        var rises = record.CurUpStar && isNear;
+        var rises = record.CurUpStar;
         record.CurUpStar = false;
-        hasRisingStars = hasRisingStars || rises;
         var delay = FirstStarAfter;
         // The buttons are hidden while a plant grows, so the stars rise after it.
         if (IsGrowing(Won))

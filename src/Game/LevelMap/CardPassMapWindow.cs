@@ -12,6 +12,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
 using Game.Social;
+using Game.Story;
 using Game.Tasks;
 using Game.UI;
 using Sdk.Core;
@@ -229,11 +230,10 @@ public sealed partial class CardPassMapWindow : UIWindow
             road!.Layer(layer).FadeTo(alpha, FadeTakes);
     }
 
-    // Shows what is new, one after another: the plant, the stars, the flag's move to the next level, the booth.
+    // Shows what a win has brought, one after another: the plant, the stars, the booth.
     private IEnumerator ShowWhatIsNew()
     {
-        var won = Won;
-        if (won is not null || hasRisingStars)
+        if (Won is { } won)
         {
             SetPassBtnClickState(true);
             if (IsGrowing(won))
@@ -241,15 +241,13 @@ public sealed partial class CardPassMapWindow : UIWindow
                 yield return Wait.Seconds(FadesAfter);
                 FadeRoad(0);
                 yield return Wait.Seconds(GrowsAfter - FadesAfter);
-                RefreshGrowUpToTargetStateByPassId(won!.Id, GrowUpState.NormalToOpen);
+                RefreshGrowUpToTargetStateByPassId(won.Id, GrowUpState.NormalToOpen);
                 yield return Wait.Seconds(GrowthTakes);
                 FadeRoad(1);
             }
-            if (hasRisingStars)
+            if (hasRisingStars && !GameGuideCtrl.Instance.IsRunning)
                 yield return Wait.Seconds(StarsTake);
-            if (won is not null && FindCardPassBtnByPassId(Model.GetCurPassSelectId) is { } next)
-                yield return SetSelectPassFlagFly(next);
-            if (won is not null && BoothsOf(won).FirstOrDefault() is { } booth)
+            if (BoothsOf(won).FirstOrDefault() is { } booth)
             {
                 KeepMoving(booth.Node);
                 yield return booth.Open();
