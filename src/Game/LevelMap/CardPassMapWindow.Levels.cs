@@ -100,6 +100,8 @@ public sealed partial class CardPassMapWindow
             : isDone ? "button-blue"
             : isHard ? "button-red"
             : "button-green";
+        // The stars of a level lie below its number.
+        number.Node.Position = number.Node.Position with { Y = isReached ? 5 : 15 };
         var button = cell.Get<Button>()!;
         button.Interactable = isReached;
         button.OnClick(() =>
