@@ -44,6 +44,7 @@ public abstract class Scene
             {
                 EmptyStage = true,
                 NoLessons = !withLessons,
+                ReadsInStep = true,
                 Meets = [],
                 Server = withServer ? Servers.Open(null, inStep: true) : null,
             }

@@ -39,6 +39,8 @@ public sealed partial class LoadingController : Component
     private const float Hurry = 3;
     private const float Finish = 400;
 
+    private static Task lastReading = Task.CompletedTask;
+
     private readonly double begunAt = Time.RealNow;
     private object[] parms = [];
     private float displayProgress;
@@ -182,14 +184,18 @@ public sealed partial class LoadingController : Component
     private static IEnumerator ReadFiles(StartStep[] files, Action<int> show)
     {
         var read = 0;
-        var reading = Task.Run(() =>
-        {
-            foreach (var file in files)
+        // After a restart the game before it may still be reading, into the same tables.
+        var reading = lastReading = lastReading.ContinueWith(
+            _ =>
             {
-                file.Run();
-                Interlocked.Increment(ref read);
-            }
-        });
+                foreach (var file in files)
+                {
+                    file.Run();
+                    Interlocked.Increment(ref read);
+                }
+            },
+            TaskScheduler.Default
+        );
         if (GameOptions.Current.ReadsInStep)
             Task.WaitAny(reading);
         while (!reading.IsCompleted)
