@@ -94,6 +94,9 @@ public sealed class TestNetwork : Singletion<TestNetwork>
             static (code, text, _) => Tell(code, text)
         );
 
+    /// <summary>The statistics have no call of their own to try.</summary>
+    public void BiTest() { }
+
     public void StorageTest() => Log.Info(StorageManager.Instance.ToJson());
 
     public void PlayerIdTest()

@@ -18,9 +18,9 @@ public sealed partial class SDK : Singletion<SDK>
 
     private bool initialized;
 
-    public UserLoginDispatcher loginDispatcher { get; } = new();
+    public UserLoginDispatcher loginDispatcher { get; set; } = new();
 
-    public UserLoginDispatcher AppleLoginDispatcher { get; } = new();
+    public UserLoginDispatcher AppleLoginDispatcher { get; set; } = new();
 
     /// <summary>The sign-in with friends.</summary>
     public IUserLogin? loginService { get; set; }
@@ -28,25 +28,29 @@ public sealed partial class SDK : Singletion<SDK>
     /// <summary>The second sign-in.</summary>
     public IUserLogin? AppleLoginService { get; set; }
 
-    public AdsEventDispatcher m_AdsDispather { get; } = new();
+    public AdsEventDispatcher m_AdsDispather { get; set; } = new();
 
-    public AdsManager? m_AdsManager { get; private set; }
+    public AdsManager? m_AdsManager { get; set; }
 
-    public IAPManager iapManager => field ??= new();
+    public IAPManager iapManager
+    {
+        get => field ??= new();
+        set;
+    }
 
     /// <summary>The attribution service.</summary>
     public AdjustPlugin? adjustPlugin { get; set; }
 
     /// <summary>The same for partners; null when its start has failed.</summary>
-    public IDataStatProvider? dataProvider { get; private set; }
+    public IDataStatProvider? dataProvider { get; set; }
 
     /// <summary>The vendor's statistics.</summary>
     public FirebasePlugin? firebasePlugin { get; set; }
 
     /// <summary>The same for partners; null when their start has failed.</summary>
-    public IDataStatProvider? firebase { get; private set; }
+    public IDataStatProvider? firebase { get; set; }
 
-    public APTPlugin? AptPlugin { get; private set; }
+    public APTPlugin? AptPlugin { get; set; }
 
     public IAdNetwork AdNetwork { get; set; } = new HouseAdNetwork();
 

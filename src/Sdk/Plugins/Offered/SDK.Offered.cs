@@ -7,7 +7,7 @@ namespace Sdk.Plugins;
 // Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SDK
 {
-    public GroupLogProvider logService { get; } = new();
+    public GroupLogProvider logService { get; set; } = new();
 
     /// <summary>Whether the second sign-in is offered.</summary>
     public static bool GetiOSAddSignInWithAppleState() => true;
@@ -40,6 +40,9 @@ public sealed partial class SDK
         logService.DisposePlugin(pluginId);
         FormatDebug("Sorvane.DisposePlugin ----> {0} is disposed!", pluginId);
     }
+
+    /// <summary>The services live as long as the game, so there is nothing to clear.</summary>
+    public void Clear() { }
 
     private static string Framed(string tag, string format)
     {

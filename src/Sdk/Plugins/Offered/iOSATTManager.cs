@@ -25,7 +25,7 @@ public sealed class iOSATTManager : Manager<iOSATTManager>
     public Func<string, Task<string>> Download { get; set; } =
         static async url =>
         {
-            using var http = new HttpClient();
+            using var http = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
             return await http.GetStringAsync(url);
         };
 

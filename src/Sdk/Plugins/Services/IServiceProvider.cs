@@ -9,7 +9,7 @@ public abstract class IServiceProvider
 }
 
 /// <summary>A plug-in's main parameter, its key in the settings and its version.</summary>
-public sealed record PluginDefine(string m_PluginParam = "", string m_PluginName = "", string m_PluginVersion = "")
+public sealed partial record PluginDefine(string m_PluginParam = "", string m_PluginName = "", string m_PluginVersion = "")
 {
     public override string ToString() =>
         $"[PluginDefine pluginId({m_PluginParam}), pluginType({m_PluginName}), pluginVersion({m_PluginVersion}))]";

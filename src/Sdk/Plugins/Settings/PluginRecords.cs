@@ -2,7 +2,7 @@
 
 namespace Sdk.Plugins;
 
-public sealed record KVPair(string key, string value);
+public sealed record KVPair(string key = "", string value = "");
 
 public abstract class PluginsInfoBase(string name)
 {
