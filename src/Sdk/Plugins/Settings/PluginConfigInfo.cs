@@ -41,9 +41,10 @@ public sealed partial class PluginConfigInfo
                 || map.ValueKind != JsonValueKind.Object
             )
                 return info;
-            foreach (var record in Blanks)
-                if (map.TryGetProperty(record.pluginName, out var section) && TryFill(record, section))
-                    info.m_Map[record.pluginName] = record;
+            // A section may call its plug-in otherwise, but its key stays.
+            foreach (var (key, record) in Blanks.ToDictionary(static record => record.pluginName))
+                if (map.TryGetProperty(key, out var section) && TryFill(record, section))
+                    info.m_Map[key] = record;
         }
         catch (JsonException error)
         {
