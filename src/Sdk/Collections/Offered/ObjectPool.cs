@@ -18,6 +18,7 @@ public static class ObjectPool
 
     public static void Shrink()
     {
+        Engine.Log.Info("ObjectPool.Shrink");
         foreach (var pool in allPools.Values)
             pool.Shrink();
     }

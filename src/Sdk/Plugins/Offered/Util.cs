@@ -1,3 +1,6 @@
+using Sdk.Collections;
+using Sdk.Core;
+
 namespace Sdk.Plugins;
 
 /// <summary>Encodes and decodes texts for plug-ins of the device.</summary>
@@ -9,7 +12,13 @@ public static class Util
     public static string[] DecodeStructString(string? str) =>
         string.IsNullOrEmpty(str) ? [] : str.Split(Constants.kStructDelimiter);
 
-    public static string EncodeStructString(string[]? str) => string.Join(Constants.kStructDelimiter, str ?? []);
+    public static string EncodeStructString(string[]? str)
+    {
+        var text = string.Join(Constants.kStructDelimiter, str ?? []);
+        DebugUtil.Log("EncodeStructString:{0}", str.ToStringEx("struct"));
+        DebugUtil.Log("After EncodeStructString:{0}", DecodeStructString(text).ToStringEx("struct"));
+        return text;
+    }
 
     /// <summary>0 is the lower bound, and everything above it is rounded up.</summary>
     public static int Float01MapToInteger(float value01, int a_include, int b_include)

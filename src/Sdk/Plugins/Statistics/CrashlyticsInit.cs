@@ -22,6 +22,9 @@ public sealed class CrashlyticsInit : Component
 
     private static StorageCommon? Saved => StorageManager.Instance.TryGetStorage<StorageCommon>();
 
+    /// <summary>Calls back after so many seconds of the game's time.</summary>
+    public void waitAndRun(int seconds, Action? cb) => Tweens.Delay(seconds, () => cb?.Invoke(), Node);
+
     protected override void Start() => Vendor.CheckAndFixDependencies(status => MainThread.Post(() => OnChecked(status)));
 
     protected override void Update(float dt)
@@ -36,13 +39,18 @@ public sealed class CrashlyticsInit : Component
         tokenUpdated = false;
         APIManager.Instance.Send<CBindFirebase, SBindFirebase>(
             new() { FirebaseInstanceId = Saved?.FirebaseInstanceId ?? "" },
-            null,
-            (_, _, _) => Tweens.Delay(RetrySeconds, () => tokenUpdated = true, Node)
+            static _ => Log.Info("new firebase token sent to server"),
+            (_, _, _) =>
+            {
+                Log.Info("new firebase token sent to server failed, retrying");
+                waitAndRun(RetrySeconds, () => tokenUpdated = true);
+            }
         );
     }
 
     private void OnChecked(DependencyStatus status)
     {
+        Log.Info($"Firebase CheckAndFixDependenciesAsync() : {status}");
         if (status != DependencyStatus.Available)
         {
             Log.Error($"Could not resolve all Firebase dependencies: {status}");
@@ -51,7 +59,10 @@ public sealed class CrashlyticsInit : Component
         Vendor.TokenReceived += token => MainThread.Post(() => OnTokenReceived(token));
         Vendor.MessageReceived += static message => Log.Info($"Firebase Received a new message: {message}");
         Vendor.DynamicLink += static link =>
+        {
+            Log.Info($"Received dynamic link {link}");
             EventManager.Instance.Trigger<DeepLinkEvent>().Data(Utils.ParseQueryString(link.Query)).TriggerInMainThread();
+        };
         FirebaseState.Instance.Initialized = true;
         ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
     }
