@@ -17,7 +17,6 @@ public sealed partial class AdLogicManager
     /// <summary>Milliseconds: a shorter absence does not count.</summary>
     private const int ShortAbsence = 30_000;
 
-    private bool isInit;
     private long gameStartTime;
     private long backgroundStartTime;
 
@@ -28,12 +27,15 @@ public sealed partial class AdLogicManager
     /// </summary>
     public bool HasCoinVideo => SecondsToNextVideo(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
+    /// <summary>Whether <see cref="Init"/> was called. Until then the game has nothing against an advert.</summary>
+    internal bool IsInit { get; private set; }
+
     /// <summary>False when it was done already.</summary>
     public bool Init()
     {
-        if (isInit)
+        if (IsInit)
             return false;
-        isInit = true;
+        IsInit = true;
         gameStartTime = Utils.GetTimeStampSeconds();
         return true;
     }

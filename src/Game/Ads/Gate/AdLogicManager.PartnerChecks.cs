@@ -27,8 +27,7 @@ public sealed partial class AdLogicManager
     private Reason? FirstReason(AD_Type type, string placementId, IEnumerable<Reason> own)
     {
         var theirs = checks[type];
-        // Before the start the game has no reasons.
-        var first = own.Where(reason => isInit && !theirs.ContainsKey(reason)).Cast<Reason?>().FirstOrDefault();
+        var first = own.Where(reason => IsInit && !theirs.ContainsKey(reason)).Cast<Reason?>().FirstOrDefault();
         foreach (var (reason, refuses) in theirs)
         {
             if (first is { } ours && theirs.Comparer.Compare(ours, reason) < 0)

@@ -140,7 +140,7 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         if (paused)
             RecordBackgroundTime();
         // While the game starts there is no break.
-        else if (isInit && (!SceneFsm.mInstance || SceneFsm.mInstance.ClientInited))
+        else if (IsInit && (!SceneFsm.mInstance || SceneFsm.mInstance.ClientInited))
             TryShowInterstitial(InterstitialEnumeration.E_Background);
     }
 

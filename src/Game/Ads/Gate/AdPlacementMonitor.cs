@@ -38,12 +38,7 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
         if (Time.RealNow - lastCheckTime <= CheckEvery)
             return;
         lastCheckTime = Time.RealNow;
-        var isOffered =
-            placementId.Length > 0
-            && Node.ActiveInTree
-            && Get<Button>() is { Enabled: true, Interactable: true }
-            && IsOffered()
-            && (customCheck is null || customCheck());
+        var isOffered = placementId.Length > 0 && Interactable() && Node.ActiveInTree && IsOffered() && Custom();
         if (isOffered && !validShould)
         {
             BIManager.Instance.SendCommonMonetizationAdEvent(exposure, placementId);
@@ -51,6 +46,10 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
         }
         validShould = isOffered;
     }
+
+    public bool Interactable() => Get<Button>() is { Enabled: true, Interactable: true };
+
+    public bool Custom() => customCheck is null || customCheck();
 
     /// <summary>The first binding of a button stays.</summary>
     protected static void Bind<T>(GameObject button, string placement, CustomCheck? check)
@@ -81,10 +80,13 @@ public sealed class AdRewardedVideoPlacementMonitor()
     public static void Bind(GameObject button, string placement, CustomCheck? check = null) =>
         Bind<AdRewardedVideoPlacementMonitor>(button, placement, check);
 
-    protected override bool IsOffered()
+    public bool InsideScree()
     {
         var fromMiddle = Vector2.Abs(Node.CanvasPosition);
-        var isOnScreen = fromMiddle.X < Screen.Canvas.X / 2 && fromMiddle.Y < Screen.Canvas.Y / 2;
-        return isOnScreen && AdLogicManager.Instance.ShouldShowRV(placementId);
+        return fromMiddle.X < Screen.Canvas.X / 2 && fromMiddle.Y < Screen.Canvas.Y / 2;
     }
+
+    // Before the gate has its checks it refuses nothing.
+    protected override bool IsOffered() =>
+        InsideScree() && AdLogicManager.Instance is { IsInit: true } gate && gate.ShouldShowRV(placementId);
 }

@@ -35,14 +35,40 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
+    private static IGroupRows? Group => Sockets.Instance.Plugged<Func<IGroupRows>>().SingleOrDefault()?.Invoke();
+
     /// <summary>Takes the rows of the player's group, now and whenever it changes.</summary>
     public void InitUserGroupModule()
     {
-        RefreshClientUserGroupConfig(null);
-        hotelAdCfg = Parse<HotelAdConfig>(Utils.ReadFromLocal(AD_HOTEL_CONFIG, ""));
+        InitClientUserGroupAd();
+        InitClientUserGroupBallon();
         EventDispatcher.Instance.RemoveEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
         EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, RefreshClientUserGroupConfig);
     }
+
+    public void InitClientUserGroupAd()
+    {
+        RefreshRewardAdConfig();
+        RefreshInterstitialConfig();
+        hotelAdCfg = Parse<HotelAdConfig>(Utils.ReadFromLocal(AD_HOTEL_CONFIG, ""));
+    }
+
+    public void InitClientUserGroupBallon() => RefreshBalloonRewardConfig();
+
+    public void RefreshClientUserGroupConfig(BaseEvent? _)
+    {
+        RefreshRewardAdConfig();
+        RefreshInterstitialConfig();
+        RefreshBalloonRewardConfig();
+    }
+
+    public void RefreshRewardAdConfig() =>
+        Videos = (Group?.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
+
+    public void RefreshInterstitialConfig() =>
+        Breaks = (Group?.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
+
+    public void RefreshBalloonRewardConfig() => balloons = [.. Group?.GetUserGroupBalloonRewardConfig()?.Values ?? []];
 
     /// <summary>The reward of a video at a place, or null.</summary>
     public UserGroupAdReward? VideoAt(RewardedVideoPositionEnum position) => Videos.GetValueOrDefault((int)position);
@@ -94,15 +120,6 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
         if (row is null)
             Log.Error($"the gameConfig of userGroup({common.Id}) cannot be found in GameList");
         return row;
-    }
-
-    private void RefreshClientUserGroupConfig(BaseEvent? _)
-    {
-        if (Sockets.Instance.Plugged<Func<IGroupRows>>().SingleOrDefault()?.Invoke() is not { } group)
-            return;
-        Videos = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
-        Breaks = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId);
-        balloons = [.. group.GetUserGroupBalloonRewardConfig()?.Values ?? []];
     }
 
     private static T? Parse<T>(string? json)

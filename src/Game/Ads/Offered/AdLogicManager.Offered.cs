@@ -23,6 +23,12 @@ public sealed partial class AdLogicManager
         set => IsNextBreakSpared = value;
     }
 
+    /// <summary>Always empty.</summary>
+    public string GetAdsStatus() => "";
+
+    /// <summary>Called by partners at the end of an interstitial of their own; nothing follows.</summary>
+    public void EmptyInCallBack(InterstitialEnumeration position) { }
+
     public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
 
     /// <inheritdoc cref="TakeBreak(InterstitialEnumeration)"/>

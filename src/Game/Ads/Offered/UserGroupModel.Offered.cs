@@ -15,6 +15,9 @@ public sealed partial class UserGroupModel
     public Dictionary<int, AdInterstitial> AdInterstitials =>
         Breaks.ToDictionary(static row => row.Key, static row => Old(row.Value));
 
+    /// <summary>Does nothing: <see cref="InitUserGroupModule"/> has read the rows.</summary>
+    public void InitAd() { }
+
     public AdReward? GetAdRewardConfig(RewardedVideoPositionEnum position) => VideoAt(position) is { } row ? Old(row) : null;
 
     public AdInterstitial? GetInterstitialConfig(InterstitialEnumeration position) =>
