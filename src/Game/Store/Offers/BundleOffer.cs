@@ -53,7 +53,7 @@ public abstract class BundleOffer<T>(
 
     public void CheckOrResetStorage()
     {
-        if (IsStale)
+        if (!Records.ContainsKey((int)type) || IsStale)
             ResetStorage();
     }
 
