@@ -50,7 +50,6 @@ public sealed partial class SDKEventsHandler
                 new NoticeUIData
                 {
                     DescString = data.DescString,
-                    HasOkButton = data.HasOkButton,
                     OKCallback = data.OKCallback,
                     OKButtonText = data.OKButtonText,
                     HasCloseButton = data.HasCloseButton,
