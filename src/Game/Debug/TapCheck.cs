@@ -78,7 +78,7 @@ public static class TapCheck
             if (!isHeard)
                 faults.Add($"a tap on {path} is silent");
             foreach (var opened in UIManager.Instance.Stack.Except(windows).ToArray())
-                opened.CloseWindowWithinUIMgr();
+                UIManager.Instance.CloseWindow(opened.WindowName);
             frame();
         }
         Sound.Began -= Hear;

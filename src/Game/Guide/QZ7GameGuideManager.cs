@@ -168,7 +168,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         // An open lesson is closed first, so that it opens on top. In its old place in the stack it would close the windows that
         // have opened over it.
         if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window)
-            window.CloseWindowWithinUIMgr();
+            UIManager.Instance.CloseWindow(Window);
         UIManager.Instance.OpenWindow(Window, row);
     }
 

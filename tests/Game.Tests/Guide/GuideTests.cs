@@ -257,6 +257,20 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     }
 
     [Fact]
+    public void TheJackpotsLessonDoesNotWaitForTheOneThatDisappears()
+    {
+        PointAllAtTheThing();
+        Guides.DoGuide(ShowCardBomb);
+        Host.Step(0.2f);
+        Guides.CloseGameGuideWindow();
+        Guides.DoGuide(JackPotCardShow);
+        Host.Step(0.1f);
+        Assert.Same(thing, GameGuideWindow.I?.Target);
+        Host.Step(1);
+        Assert.True(Guides.CheckIsRunningGuideId(JackPotCardShow));
+    }
+
+    [Fact]
     public void RowsByTriggerRunOnlyWhenStartedAndFollowEachOther()
     {
         Trigger(GameGuideConditionTypeEnum.FristEnterMap, 10001);

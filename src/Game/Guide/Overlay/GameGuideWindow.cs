@@ -59,6 +59,8 @@ public sealed partial class GameGuideWindow : UIWindow
         Tweens.Delay(CloseSeconds, CloseGuide, Node);
     }
 
+    public override void CloseWindowWithinUIMgr(bool destroy = true) => FadeOut();
+
     /// <summary>
     /// Counts as a tap where the pelican only talks. Any other step is closed, because the player does not want it; so is one that
     /// would still keep her waiting.
@@ -90,10 +92,10 @@ public sealed partial class GameGuideWindow : UIWindow
     {
         if (!Read(objs, out GuideConfig row))
             FadeOut();
-        else if (closeAnimationPlaying)
+        else if (closeAnimationPlaying && row.Id != (int)QZ7GameGuideType.JackPotCardShow)
             FollowWith(row);
         // The same row may be asked for again: a level offers its first lesson after every card.
-        else if (row != guideConfig)
+        else if (row != guideConfig || closeAnimationPlaying)
             ShowGuidePanel(row);
     }
 
@@ -125,6 +127,10 @@ public sealed partial class GameGuideWindow : UIWindow
 
     private void ShowGuidePanel(GuideConfig row)
     {
+        // The jackpot's lesson does not wait until the one before it has disappeared.
+        Node.KillTweens();
+        closeAnimationPlaying = false;
+        next = null;
         Guides.TellStepGone(guideConfig);
         guideConfig = row;
         lesson = LessonSocket.TargetOf(row);
@@ -208,6 +214,6 @@ public sealed partial class GameGuideWindow : UIWindow
         }
         if (next is not null)
             Guides.DelayStartGuide(next);
-        CloseWindowWithinUIMgr();
+        base.CloseWindowWithinUIMgr();
     }
 }

@@ -22,14 +22,14 @@ public static class DecoratingLessons
             new(GameGuideTypeEnum.BuyCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg/BorderBG"))
             {
                 Open = static _ => Window?.ShowCleanBoard(),
-                Delay = 0.1f,
+                Delay = 0.2f,
             },
             // The star that was won flies to its counter first, so the lesson waits.
             new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject) { Delay = 1.2f },
             new(GameGuideTypeEnum.BuyNewNode, static () => FirstBubble?.Board.GameObject)
             {
                 Open = static _ => ShowPrice(),
-                Delay = 0.1f,
+                Delay = 0.2f,
             },
             new(GameGuideTypeEnum.BuyNewNodeOk, static () => Window?.SelectPanel.ConfirmSelectBtn)
             {

@@ -82,7 +82,7 @@ public abstract partial class UIWindow : Component
     protected virtual void Tick(float dt) { }
 
     /// <summary>Asks the manager to close this window now.</summary>
-    public void CloseWindowWithinUIMgr(bool destroy = true) => UIManager.Instance.CloseWindow(WindowName, destroy);
+    public virtual void CloseWindowWithinUIMgr(bool destroy = true) => UIManager.Instance.CloseWindow(WindowName, destroy);
 
     /// <summary>Closes it at the end of this frame, when it has opened and a press has reached all who hear it.</summary>
     protected void CloseAfterThisFrame() => StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
