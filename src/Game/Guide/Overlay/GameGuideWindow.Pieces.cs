@@ -55,9 +55,9 @@ public sealed partial class GameGuideWindow
             gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
         if (row.IsAddMask)
             gameGuideMask.ChangeTarget(target, row, isTransparent: lesson?.Beside is not null);
-        // A mask with a ring plays this sound itself.
+        // A ring has a sound of its own.
         if (!row.IsAddMask || !row.IsCircle1)
-            AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
+            AudioManager.Instance.PlaySound(OpenSound);
         if (row.IsAddTapCountinue)
             gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
         space = new GuideSpace();

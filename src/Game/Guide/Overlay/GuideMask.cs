@@ -102,6 +102,7 @@ public abstract partial class GuideMask : GuidePiece
     public override void Hide()
     {
         base.Hide();
+        Node.TryFind("vfx_guide")?.Active = false;
         pressed = long.MinValue;
     }
 
