@@ -76,14 +76,13 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     public void StartGameGuide(GuideConfig row)
     {
         var kind = (Kind)row.GuideType;
-        var hasTarget = HasTarget(kind);
-        curGuideConfig = hasTarget ? row : null;
-        // Whoever holds the rows may still show one without a target.
-        if (!hasTarget && !isHeld)
+        if (!HasTarget(kind))
         {
+            IsRunning = false;
             Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
             return;
         }
+        curGuideConfig = row;
         var staysOpen = row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode;
         Model.SetStorageGuide(row.Id, staysOpen ? Running : Complete);
         if (kind == Kind.NewPlayerMail)
@@ -101,6 +100,9 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         IsRunning = false;
         GameGuideWindow.I?.FadeOut();
     }
+
+    /// <summary>The place for what follows a completed row. Nothing does yet.</summary>
+    public void OnGameGuideComplete(GuideConfig row) { }
 
     // Unless the end of a level completes it, a row that has left the screen is dropped, because it would otherwise block every
     // trigger.
@@ -188,6 +190,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         )
             return;
         Model.SetStorageGuide(row.Id, Complete);
+        OnGameGuideComplete(row);
         curGuideConfig = null;
         Tell(new GameGuideTiggerEvent(Condition.FrontGuideEnd, row.Id));
     }
