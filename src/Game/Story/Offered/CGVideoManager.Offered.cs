@@ -14,5 +14,6 @@ public sealed partial class CGVideoManager
     {
         Hide();
         view?.Destroy();
+        Shutdown();
     }
 }

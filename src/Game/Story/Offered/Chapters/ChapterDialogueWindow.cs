@@ -61,7 +61,7 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         GetItem("Root/BgImg").Listen().On(PointerKind.Click, _ => ClickOnBG()).Lifts = false;
         BindClick("Root/skipBtn", ClickOnSkip, "Solitaire_Click02");
     }

@@ -112,6 +112,7 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
     {
         Hide();
         Once.Run(ref onEnd);
+        Shutdown();
     }
 
     private void Hide()
@@ -120,7 +121,6 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
         if (player)
             player.Stop();
         view?.Active = false;
-        Shutdown();
     }
 
     private bool OnBackKey()
