@@ -183,7 +183,9 @@ public sealed partial class DialogueController : UIWindow
                     isNewFace ? "replace"
                     : isNewSpeaker ? "appear"
                     : "normal";
-                Enter($"Dialogues_{speaking}_{clip}", waits: isNewFace || isNewSpeaker);
+                // The words also wait while another one comes to listen.
+                var comes = isLeftNew || isRightNew ? "replace" : clip;
+                Enter($"Dialogues_{speaking}_{clip}", comes == "normal" ? 0 : animator.Length($"Dialogues_{speaking}_{comes}"));
                 break;
         }
 
@@ -191,10 +193,11 @@ public sealed partial class DialogueController : UIWindow
         {
             PlayAppearEffect();
             // These bring in the figures too; "Dialogues_Left_appear" only moves the name.
-            Enter(speaking == DialoguePos.Left ? "Dialogues_L_appear" : "Dialogues_R_appear", waits: true);
+            var clip = speaking == DialoguePos.Left ? "Dialogues_L_appear" : "Dialogues_R_appear";
+            Enter(clip, animator.Length(clip));
         }
 
-        void Enter(string clip, bool waits)
+        void Enter(string clip, float wordsAfter)
         {
             animator.Play(clip);
             // The caption comes with the last line only, because it would give the joke away.
@@ -202,7 +205,7 @@ public sealed partial class DialogueController : UIWindow
             if (line.Audio.Length > 0)
                 AudioManager.Instance.PlaySound(line.Audio);
             entry?.Stop();
-            entry = StartRoutine(TextAppear(Spoken(line.DialogueText), waits ? animator.Length(clip) : 0));
+            entry = StartRoutine(TextAppear(Spoken(line.DialogueText), wordsAfter));
         }
     }
 
