@@ -30,14 +30,13 @@ public sealed partial class DailyTaskCtrl
             RefreshDailyTask();
     }
 
-    /// <summary>The first set comes at once.</summary>
+    /// <summary>Does something only once: the player then begins with a new set.</summary>
     public void OpenDailyTaskFunction()
     {
         if (Saved.CheckDailyTaskOpenState())
             return;
         Saved.SetDailyTaskOpenTime(Days.Now);
-        if (IsNeedRefreshDailyTask())
-            RefreshDailyTask();
+        RefreshDailyTask();
     }
 
     private static bool IsNeedRefreshDailyTask() =>

@@ -128,7 +128,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public bool CanClaimReward() => Claimable > 0;
 
     /// <summary>True when nothing is left to do today.</summary>
-    public bool IsShouldHideTaskButton() => IsAllTaskRewarded() && !CanClaimFinalReward;
+    public bool IsShouldHideTaskButton() => IsAllTaskRewarded() && (Saved.HasClaimFinalReward || Model.FinalReward is null);
 
     /// <summary>The step at home.</summary>
     public bool CheckOpenDailyTaskWindow() =>
