@@ -520,4 +520,5 @@ public sealed class GuideConfig
     public List<int> TapContinuePos = [];
     public int CompleteCondition;
     public string CompleteParam = "";
+    public string Note = ""; // unread
 }

@@ -15,13 +15,10 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
     /// <summary>The hint that waits or is shown.</summary>
     public WeakGuideBase? CurrentGuide { get; private set; }
 
-    public void Init()
-    {
-        StopGuide();
+    public void Init() =>
         GuideCheckList = GameOptions.Current.NoLessons
             ? []
             : [new WeakGuideActivityCook(), .. Sockets.Instance.Plugged<WeakGuideBase>(), new WeakGuideLevelButton()];
-    }
 
     public void CheckGuide(WeakGuideCheckType type)
     {

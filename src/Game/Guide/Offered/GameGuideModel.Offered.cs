@@ -11,6 +11,9 @@ public sealed partial class GameGuideModel
 
     public void Init() => CheckGuideAllComplete();
 
+    /// <summary>Nothing to do: rows and progress stay.</summary>
+    public void Destory() { }
+
     public void CheckGuideAllComplete() =>
         GuideAllComplete = GetTableGuideConfigList().TrueForAll(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Complete);
 

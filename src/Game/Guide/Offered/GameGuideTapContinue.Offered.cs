@@ -7,6 +7,9 @@ namespace Game.Guide;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GameGuideTapContinue
 {
+    /// <summary>It is gone at once in either case.</summary>
+    public void Hide(bool immediately) => Hide();
+
     public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) =>
         SetTapContinue(delayTime, Node.FromCanvas(worldPos * GameObject.WorldUnit) + offSetPos);
 

@@ -6,6 +6,9 @@ namespace Game.Guide;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public partial class GameGuideTip
 {
+    /// <summary>It is gone at once in either case.</summary>
+    public virtual void Hide(bool immediately) => Hide();
+
     /// <summary>A routine that hides it after a second.</summary>
     public IEnumerator StartHide() => CommonUtils.DelayWork(1, Hide);
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Guide;
 
 /// <summary>The finger. Its tip lies on the piece's place, the hand below and to the right unless it is turned.</summary>
-public class GameGuideArrow : GuidePiece
+public partial class GameGuideArrow : GuidePiece
 {
     // How far the hand reaches from its tip, and how far the tip lies from the target's middle, as a share of its size.
     protected static readonly Vector2 Reach = new(104, 120);

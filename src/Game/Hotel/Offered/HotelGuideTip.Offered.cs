@@ -4,7 +4,7 @@ namespace Game.Hotel;
 public sealed partial class HotelGuideTip
 {
     /// <summary>Hides the plate at once, or lets it disappear within a second.</summary>
-    public void Hide(bool immediately)
+    public override void Hide(bool immediately)
     {
         if (immediately)
             Hide();

@@ -5,6 +5,12 @@ namespace Game.Story;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ChapterDialogueModle
 {
+    /// <summary>Nothing to do: the table is read by <see cref="InitConfigPre"/>.</summary>
+    public void Init() { }
+
+    /// <summary>Nothing to do: the table stays.</summary>
+    public void Destory() { }
+
     public bool CheckIsCompleteChapterDialogue(int chapterTriggerType, int triggerParam, int chapterId) =>
         Enum.IsDefined((ChapterTriggerType)chapterTriggerType) && GetStorageChapterDialogue(chapterId).IsComplete;
 }

@@ -6,7 +6,7 @@ using Sdk.Core;
 namespace Game.Tasks;
 
 /// <summary>The table of all tasks.</summary>
-public sealed class CardTaskDataModle : Singletion<CardTaskDataModle>
+public sealed partial class CardTaskDataModle : Singletion<CardTaskDataModle>
 {
     private List<TaskConfig> tableTaskConfigs = [];
 

@@ -64,12 +64,17 @@ public sealed partial class CardTaskEntity(TaskConfig row, StorageDailyTask reco
         if (Worth(type, targetConditions, value, count) is not { } progress)
             return false;
         CurCompleteCount = (int)Math.Min((long)CurCompleteCount + progress, targetCount);
-        if (CurCompleteCount == targetCount)
-        {
-            CurTaskState = CardTaskState.Complete;
-            CurTaskCompleteTimeStamp = Days.Now;
-        }
+        CompleteAtTarget();
         return true;
+    }
+
+    internal void CompleteAtTarget()
+    {
+        if (CurCompleteCount < targetCount)
+            return;
+        CurCompleteCount = targetCount;
+        CurTaskState = CardTaskState.Complete;
+        CurTaskCompleteTimeStamp = Days.Now;
     }
 
     private static int? Worth(CardTaskTargetType type, IReadOnlyList<int> conditions, int value, int count) =>

@@ -11,7 +11,7 @@ namespace Game.Tasks;
 /// Counts what the game reports for all running tasks, and sends an event for each that has moved. Features keep the records of
 /// their tasks in the save, and reward them.
 /// </summary>
-public sealed class CardTaskManager : Manager<CardTaskManager>
+public sealed partial class CardTaskManager : Manager<CardTaskManager>
 {
     private readonly Dictionary<int, CardTaskEntity> allCardTaskEntities = [];
     private readonly EventListeners events = new();

@@ -8,6 +8,12 @@ public sealed partial class DailyTaskModle
 {
     private const int SpecialTaskId = 31004;
 
+    /// <summary>Nothing to do: the tables are read by <see cref="InitConfigPre"/>.</summary>
+    public void Init() { }
+
+    /// <summary>Nothing to do: the set stays.</summary>
+    public void Destory() { }
+
     public IReadOnlyDictionary<int, List<int>> GetDailyTaskChainTasksDic() => chainTasksDic;
 
     /// <summary>The same as without a count: the pool sets the number of chains.</summary>

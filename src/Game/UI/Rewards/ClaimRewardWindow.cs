@@ -102,7 +102,15 @@ public class ClaimRewardWindow : UIWindow
             return;
         }
         AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
-        box = Known(number);
+        PlayTypeAnima(Known(number));
+    }
+
+    /// <summary>Lets the box of this number fall; without such a box nothing happens.</summary>
+    public void PlayTypeAnima(int type)
+    {
+        if (type != Known(type))
+            return;
+        box = type;
         foreach (var (name, _) in Boxes)
             GetItem($"BoxGroup/Box{name}").Active = name == Boxes[box].Name;
         chest = GetItem<Image>($"BoxGroup/Box{Boxes[box].Name}");
