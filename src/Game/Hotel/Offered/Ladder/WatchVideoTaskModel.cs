@@ -1,3 +1,4 @@
+using Engine;
 using Game.Ads;
 using Game.Common;
 using Game.Config.AdGroups;
@@ -134,8 +135,13 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
 
     private void OnUserGroupInited(BaseEvent _)
     {
-        if (IsInit || CurTaskConfig is null)
+        if (IsInit)
             return;
+        if (CurTaskConfig is null)
+        {
+            Log.Info("The player's group has no ladder of videos");
+            return;
+        }
         TryResetTask();
         IsInit = true;
     }

@@ -94,16 +94,21 @@ public sealed class WatchVideoUIController : UIWindow
     {
         sinceLook = 0;
         var wait = (int)Model.GetWaitLeftSecond();
-        var shown =
+        ShowButton(
             Model.IsAdAllWatched() ? ""
             : wait > 0 ? "UnavailableButton"
-            : Model.IsRewardVideoReady() && !isPaying ? "WatchButton"
-            : "LoadingButton";
-        foreach (var button in GetItem("Root/Button").Children)
-            button.Active = button.Name == shown;
+            : Model.IsRewardVideoReady() ? "WatchButton"
+            : "LoadingButton"
+        );
         GetItem<Label>("Root/Button/UnavailableButton/Label").Text =
             Label.Translate("UI_WatchAds_ColdDown") + Utils.GetTimeString("%mm:%ss", wait);
         GetItem<Label>("Root/MainGroup/DescribeText").Text = Describe();
+    }
+
+    private void ShowButton(string shown)
+    {
+        foreach (var button in GetItem("Root/Button").Children)
+            button.Active = button.Name == shown;
     }
 
     private static string Describe()
@@ -123,24 +128,37 @@ public sealed class WatchVideoUIController : UIWindow
         var id = Model.CurTaskConfig!.RewardIDs[step];
         var count = Model.CurTaskConfig.RewardNums[step];
         var from = cells[step].Node.CanvasPosition;
-        isPaying = true;
-        UpdateBtn();
+        Hold(true);
+        ShowButton("LoadingButton");
         if (step == 0)
             FirstCell.ShowSelfGetAnima(Fly);
         else
             cells[step - 1].ShowGetAnima(Fly);
 
-        void Fly()
+        void Fly() => EffectManager.Instance.FlyRewards(id, count, from, () =>
+            {
+                Gifts.Landed(id);
+                if (this)
+                    GoOn();
+            });
+
+        void GoOn()
         {
-            Gifts.Fly(id, count, from);
-            if (!this)
-                return;
-            isPaying = false;
+            Hold(false);
             UpdateCell();
+            UpdateBtn();
             // At both ends of the ladder the list stays where it is.
             if (step >= 2 && step < Model.Steps - 3)
                 navigation.ScrollToItem(cells[step].Node, 0.5f);
         }
+    }
+
+    // Until the reward has landed, she can neither close the window nor move the ladder.
+    private void Hold(bool isHeld)
+    {
+        isPaying = isHeld;
+        GetItem("Root/BGGroup/CloseButton").Active = !isHeld;
+        GetItem<ScrollView>(Scroll).Interactable = !isHeld;
     }
 
     private void ShowTip(WatchVideoCell cell)
