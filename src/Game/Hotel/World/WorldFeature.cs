@@ -19,8 +19,14 @@ public sealed class WorldFeature : Feature
         game.AtHome("MapTicketCheck", WorldTrips.TryCelebrate);
         game.AtLaunch(static () =>
         {
+            // A message that names no hotel is about the one behind the player's present hotel.
             foreach (var name in (string[])[EventEnum.OnUnlockMap, EventEnum.OnDebugUnlockMap])
-                EventDispatcher.Instance.AddEventListener<int>(name, static mapId => WorldTrips.Go(mapId, isNew: true));
+                EventDispatcher.Instance.AddEventListener(name, static message =>
+                    WorldTrips.Go(
+                        message.Optional(0, or: Tables.GetNextHotelMapConfig(ClientMgr.Instance.CurMapId)?.MapId ?? 0),
+                        isNew: true
+                    )
+                );
         });
         game.Check(Check);
 

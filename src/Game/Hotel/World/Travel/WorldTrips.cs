@@ -68,7 +68,9 @@ public static class WorldTrips
         Maps.MarkShowMapUnlock = isNew;
         Maps.MarkShowWorldUnlock = worldId != row.WorldId;
         Maps.MarkedMapId = isNew ? mapId : 0;
-        SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: mapId, args: [worldId, mapId]);
+        // The curtain shows where the trip begins, if that is another world.
+        var onCurtain = worldId == row.WorldId ? mapId : ClientMgr.Instance.CurMapId;
+        SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: onCurtain, args: [worldId, mapId]);
     }
 
     public static void GoHome() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
