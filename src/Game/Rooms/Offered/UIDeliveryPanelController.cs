@@ -24,7 +24,7 @@ public sealed class UIDeliveryPanelController : UIWindow
     private Action? callback;
 
     public static void Show(List<StorageItem> pendingList, Action? onClose) =>
-        UIManager.Instance.OpenWindow(UINameConst.UIDeliveryPanel, pendingList, onClose!);
+        UIManager.Instance.OpenWindow(UINameConst.UIDeliveryPanel, pendingList, onClose ?? (static () => { }));
 
     public override bool OnBackKey()
     {
@@ -44,11 +44,11 @@ public sealed class UIDeliveryPanelController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         if (
-            !Read(objs, out List<StorageItem> pending)
+            !Read(objs, out List<StorageItem> pending, out Action onClose)
             || Resources.Load<GameObject>(PathManager.HomePrefabs("UIDeliveryCell")) is not { } cell
         )
             return;
-        callback = Optional<Action>(objs, 1);
+        callback = onClose;
         foreach (var item in pending)
             ShowDesign(
                 GameObject.Instantiate(cell, content),

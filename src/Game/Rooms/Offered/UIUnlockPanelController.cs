@@ -66,22 +66,27 @@ public sealed class UIUnlockPanelController : UIWindow
     private IEnumerator Fly()
     {
         yield return Wait.Seconds(FadeSeconds);
-        var seconds = 0f;
         if (
-            UIDecorationMainController.I is { } room
-            && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail
+            items.Count == 0
+            || UIDecorationMainController.I is not { } room
+            || Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is not { } trail
         )
-            foreach (var (index, item) in items.Index())
+        {
+            Close();
+            yield break;
+        }
+        var data = TransformFly.FlyData.DefaultData;
+        foreach (var (index, item) in items.Index())
+        {
+            // Both places are in world units.
+            var from = Slot(index).WorldPosition;
+            var to = Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / GameObject.WorldUnit;
+            TransformFly.FlyToTargetPos(from, to, trail, null, room.Node, data, landed =>
             {
-                // Both places are in world units.
-                var from = Slot(index).WorldPosition;
-                var to = Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / GameObject.WorldUnit;
-                // The answer is how long the trail flies.
-                seconds = TransformFly.FlyToTargetPos(from, to, trail, null, room.Node, TransformFly.FlyData.DefaultData, _ =>
-                    room.ShowNewBubble(item.Node.Config.Id)
-                );
-            }
-        yield return Wait.Seconds(seconds);
-        Close();
+                room.ShowNewBubble(item.Node.Config.Id);
+                if (landed == data.objCount - 1)
+                    Close();
+            });
+        }
     }
 }
