@@ -1,6 +1,7 @@
 using Engine.UI;
 using Game.Config.Rooms;
 using Game.UI;
+using Sdk.Assets;
 
 namespace Game.Rooms;
 
@@ -67,10 +68,15 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
         LevelResVisiter.Instance.TipDownLoadError(() => Open(roomId));
     }
 
+    /// <summary>Closed before the end, it stops this download and all others. They begin anew at their next use.</summary>
     public void ClickClose()
     {
         if (IsDownloading)
+        {
+            download?.Stop();
             MapDownloadMgr.Instance.RemoveTask($"{RoomId}");
+            DownloadManager.Instance.AbortAllDownloadTask();
+        }
         CloseWindowWithinUIMgr();
     }
 
