@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
@@ -36,7 +37,10 @@ public sealed class HarvestButton : Component
     {
         text = Node.Find<Label>("Clock/Time")!;
         Node.Find<Label>("Name/Label")!.Key = "UI_home_harvest";
-        Get<Button>()!.OnClick(OnClick);
+        var button = Get<Button>()!;
+        button.OnClick(OnClick);
+        // Its window has a sound of its own.
+        button.Sound = "";
         Countdown.Run(text.Node, static () => HavrestMgr.Instance.GetHarvestCD() / 1000, isInMinutes: true);
         events.Add(EventEnum.CardPass_HavrestRewardNotice, _ => FlyCoins());
     }
@@ -77,8 +81,11 @@ public sealed class HarvestButton : Component
     private void OnClick()
     {
         if (HavrestMgr.Instance.GetHarvestCD() <= 0)
+        {
             UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
-        else
-            TipBoxController.ShowTipFor(TipSeconds, LocalizationManager.Say("UI_harvest_wait", text.Text), Node, offsetY: 66);
+            return;
+        }
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        TipBoxController.ShowTipFor(TipSeconds, LocalizationManager.Say("UI_harvest_wait", text.Text), Node, offsetY: 66);
     }
 }
