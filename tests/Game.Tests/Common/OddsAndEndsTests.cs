@@ -32,7 +32,7 @@ public sealed class OddsAndEndsTests
     {
         var folder = Directory.CreateTempSubdirectory("notes");
         myHelp.CreateFile(folder + "/deep", "Note", "{\"Port\": 7,\n\"Host\": null}");
-        var address = new UriBuilder { Host = "kept" };
+        var address = new Address { Host = "kept" };
         myHelp.SetJsonStrToObj(myHelp.ReadTxt(folder + "/deep/note"), address);
         Assert.Equal(("kept", 7), (address.Host, address.Port));
         myHelp.DelectDir(folder.FullName);
@@ -74,5 +74,12 @@ public sealed class OddsAndEndsTests
         var shuffled = Game.Hotel.HotelUtils.RandomSortList(cards);
         Assert.NotEqual(cards, shuffled);
         Assert.Equal(cards, shuffled.Order());
+    }
+
+    private sealed class Address
+    {
+        public string? Host { get; set; }
+
+        public int Port = 0;
     }
 }

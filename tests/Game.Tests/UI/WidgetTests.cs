@@ -62,17 +62,13 @@ public sealed class WidgetTests : Scene
     [Fact]
     public void TenMessagesFloatAndTheLastOneKeepsTheirWindowOpen()
     {
-        UIPublicTextFlyController.Popup("first");
+        var window = UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed)!;
+        window._OnPopup("first");
         Host.Step(4);
         for (var more = 0; more < 10; more++)
-            UIPublicTextFlyController.Popup("more");
+            window._OnPopup("more");
         Host.Step(4.5f);
-        Assert.Equal(
-            10,
-            UIManager
-                .Instance.GetOpenedWindowByPath(UIPublicTextFlyController.Path)!
-                .Node.Children.Count(static message => message.Active)
-        );
+        Assert.Equal(10, window.Node.Children.Count(static message => message.Active));
         Host.Step(1);
         Assert.False(UIManager.Instance.IsWindowOpen(UIPublicTextFlyController.Path));
     }

@@ -7,6 +7,8 @@ namespace Game.Common;
 /// <summary>Odds and ends: bearings on the ground, whose axes are x and z, small files, and times.</summary>
 public static partial class myHelp
 {
+    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+
     public static Vector2 Vec3ToVec2(Vector3 a) => new(a.X, a.Z);
 
     public static Vector3 Vec2ToVec3(Vector2 a) => new(a.X, 0, a.Y);
@@ -50,14 +52,16 @@ public static partial class myHelp
     /// <summary>Writes one line into a file of that name in small letters.</summary>
     public static void CreateFile(string path, string filename, string info)
     {
+        var file = Path.Combine(path, filename.ToLowerInvariant());
+        Log.Info($"Version path={file}");
         Directory.CreateDirectory(path);
-        File.WriteAllLines(Path.Combine(path, filename.ToLowerInvariant()), [info]);
+        File.WriteAllLines(file, [info]);
     }
 
     /// <summary>The file without its line ends.</summary>
     public static string ReadTxt(string filePath) => string.Concat(File.ReadLines(filePath));
 
-    /// <summary>Sets the properties that the text names, but none to null.</summary>
+    /// <summary>Sets the fields and properties that the text names, but none to null.</summary>
     public static void SetJsonStrToObj(string? str, object? obj)
     {
         if (obj is null || string.IsNullOrEmpty(str))
@@ -65,9 +69,12 @@ public static partial class myHelp
         using var json = JsonDocument.Parse(str);
         foreach (var member in json.RootElement.EnumerateObject())
         {
-            var property = obj.GetType().GetProperty(member.Name);
-            if (property is { CanWrite: true } && member.Value.ValueKind != JsonValueKind.Null)
-                property.SetValue(obj, member.Value.Deserialize(property.PropertyType));
+            if (member.Value.ValueKind == JsonValueKind.Null)
+                continue;
+            if (obj.GetType().GetProperty(member.Name) is { CanWrite: true } property)
+                property.SetValue(obj, member.Value.Deserialize(property.PropertyType, WithFields));
+            else if (obj.GetType().GetField(member.Name) is { IsInitOnly: false } field)
+                field.SetValue(obj, member.Value.Deserialize(field.FieldType, WithFields));
         }
     }
 

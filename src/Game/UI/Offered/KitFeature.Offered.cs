@@ -28,7 +28,9 @@ public sealed partial class KitFeature
         game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () =>
             UIInterface.Instance.ShowLackResMsgBox(ResourceId.Diamond, null)
         );
-        game.Sample(UIPublicTextFlyController.Path, static () => UIPublicTextFlyController.Popup("UI_SuccessfulPurchase"));
+        game.Sample(UIPublicTextFlyController.Path, static () =>
+            UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed)?._OnPopup("UI_SuccessfulPurchase")
+        );
         game.Sample(UINameConst.UIFragmentCollectBubble, static () =>
             UIManager.Instance.OpenWindow(UINameConst.UIFragmentCollectBubble)
         );

@@ -28,7 +28,11 @@ public sealed class UINumberText : UIGameObjectWrapper
     public void AnimateTo(int value, float duration, Action? onFinish = null, Action<long>? onValueChange = null)
     {
         if (textFill is null)
+        {
+            Current = value;
+            onFinish?.Invoke();
             return;
+        }
         counter = UITweenNumber.Create(textFill, value, duration, onFinish, Current, _textFormat, shown =>
         {
             if (shown != Current && Current != 0)

@@ -17,13 +17,8 @@ public sealed class UIPublicTextFlyController : UIWindow
     private Tween? lateClose;
     private int curCount;
 
-    /// <summary>Takes a key or a text. After ten messages, further ones are dropped until the window has closed.</summary>
-    public static void Popup(string msg)
-    {
-        var window = UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path)
-            ?? UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed);
-        window?._OnPopup(msg);
-    }
+    /// <summary>Kept for callers: this game shows no such messages by itself. Whoever wants one opens the window.</summary>
+    public static void Popup(string msg) { }
 
     protected override void PrivateAwake()
     {
@@ -31,7 +26,8 @@ public sealed class UIPublicTextFlyController : UIWindow
         goTemplate = GetItem("Animator");
     }
 
-    private void _OnPopup(string msg)
+    /// <summary>Takes a key or a text. After ten messages, further ones are dropped until the window has closed.</summary>
+    public void _OnPopup(string msg)
     {
         if (curCount >= maxMsgCount)
             return;

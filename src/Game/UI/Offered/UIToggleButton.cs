@@ -64,6 +64,9 @@ public sealed class UIToggleButton : UIGameObjectWrapper
 
         public float animDuration { get; init; } = 0.2f;
 
+        /// <summary>Partners fill this too; it changes nothing.</summary>
+        public Ease easeType { get; init; } = Ease.InQuad;
+
         public Action<bool>? onToggle { get; init; }
     }
 }

@@ -6,6 +6,8 @@ namespace Game.UI;
 [WindowPath(UINameConst.UIWaiting)]
 public sealed class UIWaitingController : WaitingWindow
 {
+    private const float UsualSeconds = 10;
+
     private Action? onTimeout;
 
     /// <summary>Blocks the screen until it is closed, or the seconds have run out; only then it calls back.</summary>
@@ -15,7 +17,7 @@ public sealed class UIWaitingController : WaitingWindow
     protected override void OnOpenWindow(object[] objs)
     {
         onTimeout = Optional<Action>(objs, 2);
-        base.OnOpenWindow(objs);
+        base.OnOpenWindow(objs is [] ? [UsualSeconds] : objs);
     }
 
     protected override void Tick(float dt)

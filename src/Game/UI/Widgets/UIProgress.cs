@@ -57,8 +57,7 @@ public sealed partial class UIProgress : UIGameObjectWrapper
     {
         running?.Kill();
         // On the bar's own node, so that a motion of the whole does not end it.
-        if ((slider?.Node ?? imgFill?.Node) is not { } bar)
-            return;
+        var bar = slider?.Node ?? imgFill?.Node;
         var from = _current;
         running = Tweens
             .Number(0, 1, duration, share => _SetCurrent(from + (value - from) * share), bar)
