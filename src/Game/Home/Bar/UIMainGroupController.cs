@@ -54,16 +54,19 @@ public sealed partial class UIMainGroupController : HomeBar
             AudioManager.Instance.PlayMusic(map.HomeMusic, loop: true);
     }
 
-    /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
-    public static void GuideGotoCardPassBattle()
+    /// <summary>Straight into the next level: the end of the first lesson.</summary>
+    public static void GuideGotoCardPassBattle() => GuideStartGamePass(CardPassModle.LevelsWon);
+
+    /// <summary>Straight into a level of the main road, without the choice of bet and boosters.</summary>
+    public static void GuideStartGamePass(int enterPassId)
     {
         AudioManager.Instance.PlaySound("Solitaire_Click01");
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
         // Until the level begins, nothing else opens at home.
         Whereabouts.Instance.IsStartPlay = true;
-        Tweens.Delay(BeforeLesson, static () =>
+        Tweens.Delay(BeforeLesson, () =>
         {
-            if (LevelStart.TryStart(LevelEntry.From([])))
+            if (LevelStart.TryStart(new LevelEntry(enterPassId, 1, [], [], MapType.MapNormal)))
                 return;
             Whereabouts.Instance.IsStartPlay = false;
             CardPassCtrl.OpenShop();

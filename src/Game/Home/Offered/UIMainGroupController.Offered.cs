@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Data;
+using Game.Common;
 using Game.Frame;
 using Game.Guide;
 using Game.Hotel;
@@ -13,8 +14,19 @@ namespace Game.Home;
 // Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIMainGroupController
 {
+    /// <summary>The currency bar, also while it is hidden; null before its first use.</summary>
+    public static UICurrencyGroupController? Currency =>
+        UIManager.Instance.GetUIWindow<UICurrencyGroupController>(UINameConst.UICurrencyGroup);
+
+    /// <summary>Where card backs and portraits land.</summary>
+    public GameObject GetIntegrationPoint() => IntegrationBtn;
+
     /// <summary>Opens the hotel's thirty days.</summary>
-    public static void ClickOnDailyBonus() => UIManager.Instance.OpenWindow(UINameConst.Day30UI);
+    public static void ClickOnDailyBonus()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        UIManager.Instance.OpenWindow(UINameConst.Day30UI);
+    }
 
     /// <summary>Null until there are daily tasks.</summary>
     public GameObject? GetDailTaskBtn => ParentOf(HomeColumn.Left).TryFind(nameof(DailyTaskButton));
@@ -25,6 +37,17 @@ public sealed partial class UIMainGroupController
 
     /// <summary>Kept for callers: no button at home shows the upgrades.</summary>
     public void RefreshUpdateItem() { }
+
+    /// <summary>Kept for callers, as the next two: the hand at the way into a level goes away by itself.</summary>
+    public void HideBtnNextGoWeakGuide() { }
+
+    public void RemoveBtnNextGoWeakGuideTimer() { }
+
+    /// <summary>The button of the first offer hears its taps itself.</summary>
+    public void ClickOnStarterPack() { }
+
+    /// <summary>Removes the button of the hotel's ladder of videos, which only the developer menu adds.</summary>
+    public void RefreshRewardVideoBtn() => ParentOf(HomeColumn.Left).TryFind("RewardVideoButton")?.Destroy();
 
     /// <summary>A frame later the lesson on tasks, if it runs, is offered again: the buttons may have covered it.</summary>
     public static IEnumerator CheckActivityBtnGuide()

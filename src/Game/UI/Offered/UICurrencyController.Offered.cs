@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Frame;
 
 namespace Game.UI;
 
@@ -9,6 +10,10 @@ public sealed partial class UICurrencyController
     public void AddGoldNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Coin, num, onAnimaEnd);
 
     public void AddDiamondNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Diamond, num, onAnimaEnd);
+
+    /// <summary>Whether one of these counters shows another number than the player owns.</summary>
+    public bool IsBehind(TopCurrencyType types) =>
+        slots.Exists(slot => types.HasFlag(slot.Type) && slot.Count != UserData.Instance.GetRes(slot.Resource));
 
     private void CountOn(TopCurrencyType type, int num, Action? onEnd)
     {

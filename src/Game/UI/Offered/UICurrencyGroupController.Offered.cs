@@ -1,4 +1,7 @@
+using Engine;
+using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.Frame;
 
 namespace Game.UI;
@@ -20,6 +23,37 @@ public sealed partial class UICurrencyGroupController
         : Keepers.Of(ResourceId.Energy)?.IsEndless?.Invoke() == true ? EnergyShowType.Infinite
         : UserData.Instance.GetRes(ResourceId.Energy) < 1 ? EnergyShowType.NextAddCountDown
         : EnergyShowType.Times;
+
+    /// <summary>The counter of the diamonds.</summary>
+    public GameObject? DiamondTransform => Bar.GetSlotTransform(TopCurrencyType.Diamond);
+
+    /// <summary>Where coins land.</summary>
+    public GameObject? GetCoinImgTransform() => GetIconTransform(TopCurrencyType.Coin);
+
+    /// <summary>Where stars land.</summary>
+    public GameObject? GetStartTransform() => GetIconTransform(TopCurrencyType.Star);
+
+    public GameObject? GetIconTransform(TopCurrencyType currencyType) => Bar.GetIconTransform(currencyType);
+
+    /// <summary>
+    /// Counts to what the player owns now. Calls back half a second after the count, and at once when there is nothing to count.
+    /// </summary>
+    public void UpdateText(TopCurrencyType currencyType, float duration, Action? onFinish = null)
+    {
+        var counts = Bar.IsBehind(currencyType);
+        Bar.UpdateText(currencyType, duration);
+        if (counts && onFinish is not null)
+            Tweens.Delay(duration + 0.5f, onFinish, Node);
+        else
+            onFinish?.Invoke();
+    }
+
+    /// <summary>The same as a tap on the diamonds.</summary>
+    public static void OnClickDiamond()
+    {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        Keepers.Of(ResourceId.Diamond)?.More?.Invoke();
+    }
 
     /// <summary>Whether a tap on the energy does anything.</summary>
     public void SetButtonEnabled(bool enable) => Bar.OffersEnergy = enable;
