@@ -121,6 +121,15 @@ public sealed class ShortcutTests : Scene
             done => CommonUtils.SetCurrencyChangeAnimation(label, 5, 250, 0.5f, done),
             done => VrUtils.PlayAnim(label.Node.Add<Engine.Animation.Animator>(), "none", done),
             static done => CurrencyUtils.FlyCurrencyItem(ResourceId.Gold, 5000, default, done),
+            done =>
+                CurrencyUtils.FlyCurrencyItem(
+                    ResourceId.Star,
+                    CurrencyUtils.CreateFlyPrefab(ResourceId.Star)!,
+                    default,
+                    label.Node,
+                    TransformFly.FlyData.DefaultData,
+                    done
+                ),
             static done => CardUtil.CardPassFlyGold(5000, default, new Vector2(300), done),
             static done =>
                 CommonCutSceneCtrl.Instance.OpenShipCutScene(() =>

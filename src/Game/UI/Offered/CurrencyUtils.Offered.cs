@@ -50,26 +50,55 @@ public static partial class CurrencyUtils
     /// </summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
     {
-        var type = ResourceId2TopCurrencyType(rid);
         var counter = EffectManager.Instance.CounterOf(rid);
-        PlayEffectAudio(rid);
-        EventDispatcher.Queue(EventEnum.OnUpdateCurrency);
-        EventDispatcher.Queue(EventEnum.OnFlyStar);
+        TellStart(rid);
         EffectManager.Instance.Fly(
             new Flight(QZ7Utils.GetItem(rid)?.ItemIcon ?? "", startPos, counter?.CanvasPosition ?? startPos)
             {
                 Target = counter,
-                Count = type == TopCurrencyType.Coin ? EffectManager.GetFlyGoldCount(count) : 1,
+                Count = ResourceId2TopCurrencyType(rid) == TopCurrencyType.Coin ? EffectManager.GetFlyGoldCount(count) : 1,
                 StartSound = "",
                 LandSound = "",
-                Done = () =>
-                {
-                    EventDispatcher.Queue(EventEnum.OnFlyStarOver);
-                    finishFly?.Invoke();
-                    Open?.PlayEffect(type);
-                    AnimateUpdate(type);
-                },
+                Done = () => TellEnd(rid, finishFly),
             }
         );
+    }
+
+    /// <summary>The same with a picture that <see cref="CreateFlyPrefab"/> has made, to any node. It is gone afterwards.</summary>
+    public static void FlyCurrencyItem(
+        int rid,
+        GameObject flyObj,
+        Vector2 startPos,
+        GameObject endTrans,
+        TransformFly.FlyData flyData,
+        Action? finishFly = null
+    )
+    {
+        TellStart(rid);
+        EffectManager.Instance.FlyStar(
+            flyObj,
+            startPos,
+            endTrans,
+            flyData.duration,
+            () => TellEnd(rid, finishFly),
+            flyData.scaleTo
+        );
+        flyObj.Destroy();
+    }
+
+    private static void TellStart(int rid)
+    {
+        PlayEffectAudio(rid);
+        EventDispatcher.Queue(EventEnum.OnUpdateCurrency);
+        EventDispatcher.Queue(EventEnum.OnFlyStar);
+    }
+
+    private static void TellEnd(int rid, Action? finishFly)
+    {
+        var type = ResourceId2TopCurrencyType(rid);
+        EventDispatcher.Queue(EventEnum.OnFlyStarOver);
+        finishFly?.Invoke();
+        Open?.PlayEffect(type);
+        AnimateUpdate(type);
     }
 }
