@@ -9,7 +9,9 @@ public abstract partial class HomeBar
     /// <summary>
     /// Brings the bar back, or opens it where there is none. False while something else than the given window needs the screen.
     /// </summary>
-    public static bool TryAnimShow(UIWindow? noCheckWindow = null)
+    /// <param name="triggerGuide">Changes nothing: lessons come by themselves.</param>
+    /// <param name="currencyUpdate">Whether the counters also count to what was given silently.</param>
+    public static bool TryAnimShow(UIWindow? noCheckWindow = null, bool triggerGuide = false, bool currencyUpdate = false)
     {
         var isCovered = Array.Exists(PanelsHideUIMainGroup, path =>
             UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
@@ -21,6 +23,8 @@ public abstract partial class HomeBar
             return false;
         }
         (Instance ?? Show())?.ComeBack();
+        if (currencyUpdate)
+            CurrencyUtils.AnimateUpdate();
         return Instance is not null;
     }
 

@@ -39,6 +39,10 @@ public static partial class CurrencyUtils
             }
         );
 
+    /// <summary>Shows these counters, which may also count to what was given silently.</summary>
+    public static void Show(TopCurrencyType currencyType, bool playAnimation, bool currencyUpdate) =>
+        InsUi.Show(currencyType, playAnimation, currencyUpdate);
+
     /// <summary>Shows at once what the player owns now.</summary>
     public static void StaticUpdate() => AnimateUpdate(duration: 0);
 

@@ -35,6 +35,14 @@ public sealed partial class UICurrencyGroupController
 
     public GameObject? GetIconTransform(TopCurrencyType currencyType) => Bar.GetIconTransform(currencyType);
 
+    /// <summary>Shows these counters, which may also count to what was given silently.</summary>
+    public void Show(TopCurrencyType currency, bool playAnimation, bool updateNum)
+    {
+        Show(currency, playAnimation);
+        if (updateNum)
+            UpdateText(currency, playAnimation ? 0.5f : 0);
+    }
+
     /// <summary>
     /// Counts to what the player owns now. Calls back half a second after the count, and at once when there is nothing to count.
     /// </summary>
