@@ -20,8 +20,11 @@ public sealed class ChoosePortraitController : PortraitWindow
     private InputField name = null!;
     private Action? checkChainCB;
 
-    public static ChoosePortraitController? Open(UIWindowType type, bool firstChangeNameEnter = false, Action? cb = null) =>
-        UIManager.Instance.OpenWindow(Path, type, firstChangeNameEnter, cb!) as ChoosePortraitController;
+    public static ChoosePortraitController? Open(
+        UIWindowType type = UIWindowType.PopupTip,
+        bool firstChangeNameEnter = false,
+        Action? cb = null
+    ) => UIManager.Instance.OpenWindow(Path, type, firstChangeNameEnter, cb!) as ChoosePortraitController;
 
     protected override void PrivateAwake()
     {

@@ -15,7 +15,7 @@ public sealed class UIUserProfileController : PortraitWindow
 {
     public const string Path = "Osk3UI/PersonalInformation/PersonalInformationMain";
 
-    public static UIUserProfileController? Open(UIWindowType type) =>
+    public static UIUserProfileController? Open(UIWindowType type = UIWindowType.PopupTip) =>
         UIManager.Instance.OpenWindow<UIUserProfileController>(type);
 
     protected override void PrivateAwake()

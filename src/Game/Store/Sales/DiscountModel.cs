@@ -6,7 +6,7 @@ using Sdk.Core;
 namespace Game.Store;
 
 /// <summary>Announces a sale when the player comes home, once in a run of the game.</summary>
-public sealed class DiscountModel : Singletion<DiscountModel>
+public sealed partial class DiscountModel : Singletion<DiscountModel>
 {
     public static DiscountModel I => Instance;
 

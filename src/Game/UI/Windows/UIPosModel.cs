@@ -30,7 +30,8 @@ public static class UIPosModel
             {
                 PosType.LocalPos => node.Position,
                 PosType.Pos => node.WorldPosition,
-                _ => node.Anchored,
+                PosType.AnchorPos => node.Anchored,
+                _ => Vector2.Zero,
             };
     }
 
