@@ -20,7 +20,7 @@ public sealed partial class APIManager
 
     public ulong GetLastSyncLocalTime() => lastSyncLocalTime;
 
-    public static byte[] gunzip(byte[] fi) => BodyCodec.Gunzip(fi);
+    public static byte[] gunzip(byte[] fi) => BodyCodec.Gunzip(fi, int.MaxValue);
 
     /// <summary>Calls back for the server's messages of one class. An earlier callback for that class is replaced.</summary>
     public void OnPush<T>(Action<T> callback)
