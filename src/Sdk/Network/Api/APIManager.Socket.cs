@@ -12,7 +12,9 @@ public sealed partial class APIManager
 
     private readonly Dictionary<string, Action<IMessage>> pushCallbacks = [];
     private SocketChannel? socketManager;
-    private float websocketAutoReconnectTimer;
+
+    // A player who is still signed in from the last run is connected with the first frame.
+    private float websocketAutoReconnectTimer = ReconnectSeconds;
 
     public bool WebsocketConnted => socketManager is { IsOpen: true };
 
