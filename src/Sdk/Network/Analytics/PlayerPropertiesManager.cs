@@ -118,17 +118,18 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
     {
         if (!isRunning)
             return;
+        syncTimer += Time.RealDelta;
         uploadTimer += Time.RealDelta;
+        if (syncTimer >= SYNC_INTERVAL)
+        {
+            syncTimer = 0;
+            Sync();
+            FetchPlayerPurchaseType();
+            if (PlayerPurchaseType != PAID)
+                FetchMarketingOverrides();
+        }
         if (uploadTimer >= UPLOAD_INTERVAL)
             ManualUpload();
-        syncTimer += Time.RealDelta;
-        if (syncTimer < SYNC_INTERVAL)
-            return;
-        syncTimer = 0;
-        Sync();
-        FetchPlayerPurchaseType();
-        if (PlayerPurchaseType != PAID)
-            FetchMarketingOverrides();
     }
 
     private void Load()
