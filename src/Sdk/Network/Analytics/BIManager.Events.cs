@@ -118,7 +118,8 @@ public sealed partial class BIManager
         else
             Log.Error(line);
         SendErrorEvent(report);
-        PlatformRecorder.Instance.Record(SDK.CrashReports, report.Errno, protocol);
+        if (FirebaseState.Instance.Initialized)
+            PlatformRecorder.Instance.Record(SDK.CrashReports, report.Errno, protocol);
         if (depth < DeepestInnerException && e.InnerException is { } cause)
             SendException(cause, depth + 1, protocol);
     }
