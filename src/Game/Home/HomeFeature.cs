@@ -21,9 +21,6 @@ public sealed class HomeFeature : Feature
             new LessonTarget(GameGuideTypeEnum.CardSkinEnter, static () =>
                 UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()
             )
-            {
-                Delay = 0.35f,
-            }
         );
         game.AtLaunch(static () =>
             HotelWorldGuideManager.AccountButton = static () =>

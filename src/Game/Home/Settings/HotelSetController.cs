@@ -86,6 +86,9 @@ public class HotelSetController : UIWindow
 
     protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
 
+    /// <summary>How the windows of the accounts open: over these settings, which she sees again afterwards.</summary>
+    protected virtual UIWindowType Over => UIWindowType.PopupTip;
+
     /// <summary>The row that leads to the accounts.</summary>
     public GameObject AccountButton =>
         GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Set/AppleButton" : "Set/FBButton");
@@ -112,6 +115,7 @@ public class HotelSetController : UIWindow
         GivesWayTo<ChooseLanguageController>();
         GivesWayTo<LegalTextController>();
         GivesWayTo<Social.SupportWindow>();
+        GivesWayTo(WindowClasses.Find(AccountsWindow)!);
         BindAccountRows();
         BindLinks();
         BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases);
@@ -130,7 +134,7 @@ public class HotelSetController : UIWindow
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
             if (lesson.guideType == GameGuideTypeEnum.CardSkinEnter)
-                Follow(CardSkin, ChooseSkinController.AssetPath);
+                GetCardSkinButton().Get<Button>()!.Tap();
         });
     }
 
@@ -139,16 +143,18 @@ public class HotelSetController : UIWindow
         ShowProfile();
         HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
         Report(GameEventType.GameEventSettingsOpen);
-        // In the next frame, so that the lesson lies over this window.
-        if (GetCardSkinButton().Active)
-            Tweens.Delay(0, static () =>
-                QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting)
-            );
-        Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
+        Tweens.Delay(PopSeconds, CheckLessons, Node);
         foreach (var (row, isOn, _) in Switches)
             GetItem<Toggle>("Set/" + row).SetSilently(isOn());
         GetItem<Label>("Set/Text/Version").Text = VersionManager.Instance.GetResDesplayVersion();
         ShowAccount();
+    }
+
+    private void CheckLessons()
+    {
+        HotelWorldGuideManager.Instance.CheckContinue();
+        if (GetCardSkinButton().Active)
+            QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting);
     }
 
     protected virtual void Report(GameEventType type, string? data1 = null) => HotelBI.Instance.SendGameEvent(type, data1);
@@ -203,7 +209,7 @@ public class HotelSetController : UIWindow
 
     private void BindAccountRows()
     {
-        BindClick("Set/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
+        BindClick("Set/AppleButton", () => UIManager.Instance.OpenWindow(AccountsWindow, Over, true));
         BindClick("Set/FBButton", () =>
         {
             // A member's tap leads nowhere: only the statistics hear of it.
@@ -212,7 +218,7 @@ public class HotelSetController : UIWindow
                 Report(GameEventType.GameEventBindFacebookBind, "settings");
                 return;
             }
-            (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
+            (UIManager.Instance.OpenWindow(Opens.Club, Over) as FBLoginFirstController)?.SendOpenBI("settings");
             Leave();
         });
     }

@@ -14,6 +14,9 @@ public sealed class SettingWindow : HotelSetController
 
     protected override (string Club, string Support) Opens => (FBLoginFirstController.Path, ContactUsWindow.Path);
 
+    // In place of these settings.
+    protected override UIWindowType Over => UIWindowType.Normal;
+
     protected override void PrivateAwake()
     {
         base.PrivateAwake();

@@ -21,18 +21,21 @@ public abstract partial class UIWindow
     /// Hides this window's frame while a window of that type is open over it, because both frames have nearly the same size.
     /// </summary>
     protected void GivesWayTo<T>()
-        where T : UIWindow
+        where T : UIWindow => GivesWayTo(typeof(T));
+
+    /// <summary>The same for a window that is known only by its path.</summary>
+    protected void GivesWayTo(Type other)
     {
-        goesFirst.Add(typeof(T));
+        goesFirst.Add(other);
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
-            if (opened is T { mIsOpen: true } && mIsOpen)
+            if (other.IsInstanceOfType(opened) && opened.mIsOpen && mIsOpen)
                 FadeRoot(away: true);
         });
         // A window beside the stack is not told when it is on top again, so it listens for the other one closing.
         AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, _) =>
         {
-            if (closed is T && mIsOpen)
+            if (other.IsInstanceOfType(closed) && mIsOpen)
                 FadeRoot(away: false);
         });
     }
