@@ -39,7 +39,7 @@ public sealed class CommonTipsWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         contentText = GetItem<Label>("Root/Text");
         place = GetItem("Root").Anchored;
         motion = Node.GetOrAdd<Animator>();

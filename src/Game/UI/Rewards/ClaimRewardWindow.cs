@@ -64,7 +64,7 @@ public class ClaimRewardWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        SkipCommonEffects();
+        PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
         BindClick("Shade", () => OnClickClose(), "sfx_button_s");

@@ -50,7 +50,6 @@ public sealed class CommonRewardWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
         BindClick("Root/SureBtn", OnSureBtn, "");

@@ -32,5 +32,5 @@ public sealed class UIMask : UIWindow
 
     public override bool OnBackKey() => true;
 
-    protected override void PrivateAwake() => isPlayDefaultOpenAudio = false;
+    protected override void PrivateAwake() { }
 }
