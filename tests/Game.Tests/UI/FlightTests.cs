@@ -81,7 +81,7 @@ public sealed class FlightTests : Scene
         var goal = new GameObject("Goal") { CanvasPosition = Counter };
         var landed = 0;
         Effects.FlyStar(star, default, goal, 0.5f, () => landed++);
-        Effects.FlyObject(star, default, Asked, 0.5f, () => landed++, effectNum: 3);
+        Effects.FlyObjects(star, default, Asked, 0.5f, 3, 0, () => landed++);
         Effects.FlyRoomItemExp(default, goal, 0.5f, () => landed++);
         Host.Step(0.2f);
         // A star, three copies of it, and one point of experience.

@@ -221,13 +221,7 @@ public sealed partial class UIMainGroupController : HomeBar
         yield return Wait.Seconds(CurtainSeconds);
         var from = level.Node.CanvasPosition;
         if (stars > 0)
-            EffectManager.Instance.FlyRewards(
-                ResourceId.Star,
-                stars,
-                from,
-                static () => EventDispatcher.Queue(EventEnum.STAR_CHANGED, UserData.Instance.GetRes(ResourceId.Star), 0),
-                delay: 0.35f
-            );
+            FlyStars(stars, from);
         yield return Wait.Seconds(0.5f);
         ShowLevel(CardPassModle.LevelNumber);
         level.Node.PunchScale(0.35f, 0.5f);
@@ -239,6 +233,24 @@ public sealed partial class UIMainGroupController : HomeBar
         firstHarvest.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
         EffectManager.PlayEffect("vfx_Feedback_001", firstHarvest.CanvasPosition);
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
+    }
+
+    // Their sounds come from the listeners of the first two events.
+    private static void FlyStars(int stars, Vector2 from)
+    {
+        const float Delay = 0.35f;
+        Tweens.Delay(Delay, static () => EventDispatcher.Queue(EventEnum.OnFlyStar));
+        EffectManager.Instance.FlyRewards(
+            ResourceId.Star,
+            stars,
+            from,
+            static () =>
+            {
+                EventDispatcher.Queue(EventEnum.OnFlyStarOver);
+                EventDispatcher.Queue(EventEnum.STAR_CHANGED, UserData.Instance.GetRes(ResourceId.Star), 0);
+            },
+            Delay
+        );
     }
 
     private void ShowLevel(int number) => level.Text = $"{number}";

@@ -8,7 +8,14 @@ namespace Game.UI;
 public sealed class QZ7FXUtils : Singletion<QZ7FXUtils>
 {
     /// <summary>Copies of a node swing to the end point in a second. They stay there, and are the caller's to remove.</summary>
-    public List<GameObject> FlyToTarget(GameObject template, GameObject startPoint, GameObject endPoint, int num)
+    /// <param name="endFx">Not used.</param>
+    public List<GameObject> FlyToTarget(
+        GameObject template,
+        GameObject startPoint,
+        GameObject endPoint,
+        int num,
+        GameObject? endFx = null
+    )
     {
         var from = startPoint.WorldPosition;
         var to = endPoint.WorldPosition;

@@ -67,14 +67,15 @@ public sealed partial class EffectManager
         {
             Kind.Coin => "sfx_ui_Common_Coins",
             Kind.Diamond => "sfx_ui_Common_Diamond",
-            Kind.Star => "sfx_ui_Common_Star",
-            // The listeners of the two events below play the sound.
+            // Stars are silent; for items the listeners of the two events below play the sound.
             _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;
         // The hotel's coins fly as one, whatever the amount.
         var pictures = countedAs == ResourceId.Gold ? GetFlyGoldCount(rewardNum) : 1;
-        if (kind == Kind.Booster && UIManager.Instance.GetUIWindow<UIWindow>(UINameConst.LevelObjUI) is not null)
+        // That window has places for the first three boosters.
+        var isWanted = kind == Kind.Booster && countedAs < FirstBooster + 3;
+        if (isWanted && UIManager.Instance.GetUIWindow<UIWindow>(UINameConst.LevelObjUI) is not null)
             time = TimeToGoals;
         var flight = Simple(
             item.ItemIcon,
@@ -92,7 +93,7 @@ public sealed partial class EffectManager
             Scatter = pictures > 1 ? 30 : 0,
             Delay = delay,
             StartSound = sound,
-            LandSound = isItem ? "" : sound + "_down",
+            LandSound = sound.Length > 0 ? sound + "_down" : "",
             Done = isItem ? static () => EventDispatcher.Queue(EventEnum.OnFlyStarOver) : null,
         };
         if (countedAs == ResourceId.Coin && CoinEffectOf(rewardId) is { Length: > 0 } tree)
@@ -182,23 +183,9 @@ public sealed partial class EffectManager
         );
     }
 
-    /// <summary>Flies copies of a node to a place.</summary>
-    public void FlyObject(
-        GameObject target,
-        Vector2 srcPos,
-        Vector2 destPos,
-        float time,
-        Action? action = null,
-        int effectNum = 1
-    ) =>
-        Fly(
-            Simple("", srcPos, destPos, time, action) with
-            {
-                Model = target,
-                Count = Math.Max(effectNum, 1),
-                Scatter = effectNum > 1 ? 50 : 0,
-            }
-        );
+    /// <summary>Flies a copy of a node to a place, in its own size.</summary>
+    public void FlyObject(GameObject target, Vector2 srcPos, Vector2 destPos, float time, Action? action = null) =>
+        Fly(CopyOf(target, srcPos, destPos, time, action));
 
     /// <summary>The experience of a piece of furniture, as a trail of sparks.</summary>
     /// <param name="delayDistroy">Seconds for which it stays where it landed.</param>
@@ -265,6 +252,16 @@ public sealed partial class EffectManager
         };
 
     // Without a sound, because the callers play their own.
+    private static Flight CopyOf(GameObject model, Vector2 from, Vector2 to, float time, Action? action) =>
+        Simple("", from, to, time, action) with
+        {
+            Model = model,
+            EndScale = 1,
+            StartSound = "",
+            LandSound = "",
+        };
+
+    // Just as silent.
     private static Flight Following(Vector2 from, GameObject to, float time, Action? action, float scale) =>
         Simple("", from, to.CanvasPosition, time, action) with
         {
