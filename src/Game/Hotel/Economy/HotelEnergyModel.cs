@@ -181,6 +181,9 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         Restore((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
     }
 
+    /// <summary>Does nothing: no window sells energy to those who still have some.</summary>
+    public void ShowRefillEnergyUI() { }
+
     // The counters read the energy themselves. The detail is for scripts: the new energy, 1 when a gain is shown, else 0.
     private void Announce(int detail) =>
         EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);

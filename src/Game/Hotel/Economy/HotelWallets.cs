@@ -63,6 +63,7 @@ internal static class HotelWallets
                     Energy.IsEnergyUnlimited() ? "UI_common_life_infinite"
                     : Energy.IsEnergyFull() ? "UI_common_life_full"
                     : null,
+                More = static () => Energy.ShowRefillEnergyUI(),
             }
         );
         // Counted in seconds. Setting it lengthens the time that is left, as adding does.

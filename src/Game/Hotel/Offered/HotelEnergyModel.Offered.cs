@@ -64,9 +64,6 @@ public sealed partial class HotelEnergyModel
             SetEnergy(MaxEnergy());
     }
 
-    /// <summary>Does nothing: no window sells energy to those who still have some.</summary>
-    public void ShowRefillEnergyUI() { }
-
     /// <summary>Fills up for diamonds, when there is a use for it.</summary>
     public bool BuyEnergyWithDiamond()
     {

@@ -209,7 +209,8 @@ public sealed partial class UICurrencyController : Component
     private void Refresh(Slot slot, float duration)
     {
         var keeper = Keepers.Of(slot.Resource);
-        slot.ShowPlus(hasShop && keeper?.More is not null);
+        // Where a tap explains why she needs no more, there is none to get.
+        slot.ShowPlus(hasShop && keeper?.More is not null && keeper.Tip?.Invoke() is null);
         slot.ShowEndless(keeper?.IsEndless?.Invoke() == true);
         if (DisableAutoSet)
             return;
