@@ -16,7 +16,7 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
     {
         if (Node.Active)
         {
-            Log.Warning("A bubble is open already");
+            Log.Error("A bubble is open already, and another cannot open");
             return;
         }
         mAction = action;

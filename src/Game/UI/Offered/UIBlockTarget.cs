@@ -15,14 +15,17 @@ public sealed class UIBlockTarget : Component
     private Predicate<GameObject>? onRayCast;
     private Predicate<GameObject>? onBlockClick;
 
+    public static UIBlockTarget Create(GameObject target, Action<GameObject>? onDestroy, Predicate<GameObject>? onBlockClick) =>
+        Create(target, onDestroy, null, onBlockClick);
+
     /// <param name="onDestroy">Called when a press ends it.</param>
-    /// <param name="onBlockClick">Whether a press on the node ends it too.</param>
     /// <param name="onRayCast">False lets the presses through to the node.</param>
+    /// <param name="onBlockClick">Whether a press on the node, or on this part of it, ends it too.</param>
     public static UIBlockTarget Create(
         GameObject target,
         Action<GameObject>? onDestroy,
-        Predicate<GameObject>? onBlockClick,
-        Predicate<GameObject>? onRayCast = null
+        Predicate<GameObject>? onRayCast,
+        Predicate<GameObject>? onBlockClick
     )
     {
         var node = new GameObject("Block", UIRoot.Instance.mRoot);
@@ -58,8 +61,9 @@ public sealed class UIBlockTarget : Component
     {
         if (!target)
             return;
-        var endsIt = !target.Contains(press.Position) || onBlockClick?.Invoke(target) == true;
-        if (!endsIt)
+        var met = Pointer.NodesAt(press.ScreenPosition).Find(node => node != Node);
+        var isCaught = met is not null && (met == target || met.IsBelow(target));
+        if (isCaught && onBlockClick?.Invoke(met!) != true)
             return;
         StartRoutine(
             CommonUtils.EndOfFrameWork(() =>
