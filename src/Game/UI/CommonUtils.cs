@@ -14,11 +14,11 @@ public static partial class CommonUtils
     public static bool IsWideScreenDevice => Screen.Size.X / Screen.Size.Y <= 1.5f;
 
     /// <summary>Pops a node in from nothing, a little over its size and back.</summary>
-    public static void TweenOpen(GameObject node, Action? callback = null)
+    public static Tween TweenOpen(GameObject node, Action? callback = null)
     {
         node.KillTweens();
         node.Scale = Vector2.Zero;
-        Tweens
+        return Tweens
             .Sequence(node)
             .Append(node.ScaleTo(1.1f, 0.16f))
             .Append(node.ScaleTo(1, 0.08f))
@@ -26,13 +26,13 @@ public static partial class CommonUtils
     }
 
     /// <summary>Bumps a node once and calls back; its parent can fade away meanwhile.</summary>
-    public static void TweenClose(GameObject node, Action? callback = null, bool tweenAlpha = false)
+    public static Tween TweenClose(GameObject node, Action? callback = null, bool tweenAlpha = false)
     {
         node.KillTweens();
         node.Scale = Vector2.One;
         if (tweenAlpha && node.Parent is { } parent)
             parent.FadeTo(0, 0.16f);
-        Tweens
+        return Tweens
             .Sequence(node)
             .Append(node.ScaleTo(1.1f, 0.08f))
             .Append(node.ScaleTo(1, 0.08f))

@@ -68,7 +68,7 @@ public sealed class CommonUtilsTests : Scene
     public void RewardsShowHowManyOrHowLong(int id, int least, int most, string prefix, string text)
     {
         var label = new GameObject("Amount") { Active = false }.Add<Label>();
-        CommonUtils.SetRewardIconAndCount(null, label, id, least, prefix, most);
+        CommonUtils.SetRewardIconAndCount(null, id, least, label, rewardMax: most, prefix: prefix);
         Assert.Equal(text, label.Text);
         Assert.True(label.Node.Active);
     }

@@ -135,6 +135,7 @@ public sealed class SmallPartsTests : Scene
         var node = new GameObject("Window");
         var text = new GameObject("Text", node).Add<Label>();
         // The other fields ask for a node that is missing, for a part that the node lacks, and for a string.
+        TransformBind.BuildCache(typeof(Bound));
         Assert.Equal((text, null, null, ""), node.Add<Bound>().Fields);
         Assert.Equal(3, Lines.Count);
     }

@@ -22,6 +22,9 @@ public static partial class QZ7Utils
 
     public static List<TableRoom_ItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
 
+    /// <summary>Kept for old callers: does nothing.</summary>
+    public static void HideBtnNextGoWeakGuide() { }
+
     public static Sprite? GetCommonSprite(string spriteName) => Resources.Load<Sprite>(spriteName);
 
     /// <summary>The picture of a helper, ticket, coin or star; none for other goods.</summary>

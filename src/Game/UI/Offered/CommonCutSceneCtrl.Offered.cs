@@ -17,6 +17,12 @@ public sealed partial class CommonCutSceneCtrl
         ship = null;
     }
 
+    public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, params object[] changeSceneObjects) =>
+        OpenCutSceneWithPreload(cutSceneType, sceneType, null, changeSceneObjects);
+
+    public void OpenCutSceneWithPreload(SceneType sceneType, Action onChangeScene, params object[] changeSceneObjects) =>
+        OpenCutSceneWithPreload(CutSceneType.Normal, sceneType, onChangeScene, changeSceneObjects);
+
     /// <summary>Changes the scene behind a curtain, with an action that runs once the curtain has begun to close.</summary>
     public void OpenCutSceneWithPreload(
         CutSceneType cutSceneType,

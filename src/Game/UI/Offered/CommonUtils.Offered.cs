@@ -131,13 +131,16 @@ public static partial class CommonUtils
     /// <summary>A field of a clock: "07".</summary>
     public static string ConvertDateNumber(int number) => number.ToString("D2", CultureInfo.InvariantCulture);
 
+    public static string FirstCharToUpper(string str) => VrUtils.FirstCharToUpper(str);
+
     public static int ToInt32(string? str, int defaultValue) =>
         int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
 
     /// <summary>Reads "[3,7]"; anything else throws.</summary>
     public static void GetStartAndEndValue(string valueStr, out int start, out int end)
     {
-        if (valueStr.Trim().Trim('[', ']').Split(',') is not [var first, var second, ..])
+        var numbers = valueStr.Replace("[", "", StringComparison.Ordinal).Replace("]", "", StringComparison.Ordinal);
+        if (numbers.Split(',') is not [var first, var second, ..])
             throw new FormatException($"'{valueStr}' is no range");
         start = int.Parse(first, CultureInfo.InvariantCulture);
         end = int.Parse(second, CultureInfo.InvariantCulture);
@@ -148,12 +151,12 @@ public static partial class CommonUtils
     /// </summary>
     public static void SetRewardIconAndCount(
         Image? iconNode,
-        Label? countNode,
         int rewardID,
         int rewardMin,
-        string prefix = "x",
+        Label? countNode,
+        bool useNativeSize = false,
         int rewardMax = 0,
-        bool useNativeSize = false
+        string prefix = "x"
     )
     {
         if (iconNode is not null)
@@ -171,6 +174,17 @@ public static partial class CommonUtils
 
         string Amount(int count) => IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : $"{prefix}{count}";
     }
+
+    /// <summary>The same.</summary>
+    public static void SetRewardIconAndCountAuto(
+        Image? iconNode,
+        int rewardID,
+        int rewardMin,
+        Label? countNode,
+        bool useNativeSize = false,
+        int rewardMax = 0,
+        string prefix = "x"
+    ) => SetRewardIconAndCount(iconNode, rewardID, rewardMin, countNode, useNativeSize, rewardMax, prefix);
 
     /// <summary>A routine that plays a clip and, when its time is over, a second one and the action.</summary>
     public static IEnumerator PlayAnimation(

@@ -35,6 +35,8 @@ public sealed class TransformBind(string path) : Attribute
     /// <summary>Fills the marked fields. One that cannot be filled is logged and left as it is.</summary>
     public static void AutoBind(UIWindow window)
     {
+        if (!BindCache.ContainsKey(window.GetType()))
+            Log.Error($"{window.GetType()} would open faster if its fields had been looked for ahead");
         foreach (var (field, at) in BuildCache(window.GetType()))
         {
             var name = $"{field.DeclaringType}.{field.Name}";

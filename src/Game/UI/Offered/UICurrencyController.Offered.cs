@@ -22,6 +22,23 @@ public sealed partial class UICurrencyController
             slot.Write(slot.Count + num, 0.3f, onEnd);
     }
 
+    /// <summary>Shows so many coins, whatever the player owns.</summary>
+    public void SetGoldNum(int num) => ShowEarlier(TopCurrencyType.Coin, num);
+
+    // What the player owns now, without counting.
+
+    public void UpdateCoin() => UpdateText(TopCurrencyType.Coin, 0);
+
+    public void UpdateDiamond() => UpdateText(TopCurrencyType.Diamond, 0);
+
+    public void ResetEnergyUI() => UpdateText(TopCurrencyType.Energy, 0);
+
+    public void ShowCoinFeedback() => ShowFeedbackEffect(TopCurrencyType.Coin);
+
+    public void ShowDiamondFeedback() => ShowFeedbackEffect(TopCurrencyType.Diamond);
+
+    public void ShowEnergyFeedback() => ShowFeedbackEffect(TopCurrencyType.Energy);
+
     /// <summary>The number of one counter.</summary>
     public Label? GetText(TopCurrencyType type) => SlotOf(type)?.Value;
 }

@@ -12,6 +12,9 @@ public sealed partial class UIRoot
     /// <summary>Units of the windows in a pixel.</summary>
     public static float GetCanvasScale() => 1 / Screen.PixelsPerUnit;
 
+    /// <summary>The whole path of the tree that a window is made from; null when there is none.</summary>
+    public static string? GetWindowPath(string win_name) => Resources.Has<GameObject>(TreeOf(win_name)) ? TreeOf(win_name) : null;
+
     /// <summary>Shows the maps.</summary>
     public void OnEnterMap() => MapRoot.Active = true;
 

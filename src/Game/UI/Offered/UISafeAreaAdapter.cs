@@ -23,6 +23,11 @@ public sealed class UISafeAreaAdapter : Component
     /// <summary>More pixels to keep free once a side is hidden, in the same order.</summary>
     public Vector4 padding { get; set; }
 
+    public ScreenOrientation screenOrientation => KorvelNativeBridge.GetScreenOrientation();
+
+    /// <summary>Switched off, the node takes all of its place.</summary>
+    public void SetEnable(bool e) => enable = e;
+
     protected override void LateUpdate(float dt)
     {
         var free = enable ? Margins() * percentage / Screen.PixelsPerUnit : default;
@@ -37,7 +42,7 @@ public sealed class UISafeAreaAdapter : Component
             return free;
         // When the screen is turned round, the padding goes along with the camera.
         var turned = padding with { X = padding.Z, Z = padding.X };
-        return KorvelNativeBridge.GetScreenOrientation() switch
+        return screenOrientation switch
         {
             ScreenOrientation.LandscapeLeft => (free with { Z = 0 }) + padding,
             ScreenOrientation.LandscapeRight => (free with { X = 0 }) + turned,

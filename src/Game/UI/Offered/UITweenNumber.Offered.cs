@@ -1,8 +1,31 @@
+using Game.Common;
+
 namespace Game.UI;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UITweenNumber
 {
-    /// <summary>Jumps to the end and calls back, if it counts.</summary>
-    public void Complete() => running?.Complete();
+    /// <summary>Writes the numbers from now on in a format like "+{0}".</summary>
+    public UITweenNumber SetFormatter(string value)
+    {
+        format = value.Length > 0 ? value : "{0}";
+        return this;
+    }
+
+    /// <summary>Stops where it is and calls back, if it counts.</summary>
+    public void Kill(bool callback)
+    {
+        var wasCounting = IsCounting;
+        Kill();
+        if (callback && wasCounting)
+            Once.Run(ref onComplete);
+    }
+
+    /// <summary>Jumps to the end, if it counts.</summary>
+    public void Complete(bool callback = true)
+    {
+        if (!callback)
+            onComplete = null;
+        running?.Complete();
+    }
 }

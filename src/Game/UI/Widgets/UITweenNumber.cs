@@ -15,6 +15,7 @@ public sealed partial class UITweenNumber : Component
     private string format = "{0}";
     private Label label = null!;
     private Action<int>? onShow;
+    private Action? onComplete;
     private Tween? running;
 
     /// <summary>The number that the label shows; of "12/30" the first.</summary>
@@ -41,7 +42,8 @@ public sealed partial class UITweenNumber : Component
         counter.label = label;
         counter.format = format;
         counter.onShow = onShow;
-        counter.Play(from ?? counter.current, to, duration, onComplete);
+        counter.onComplete = onComplete;
+        counter.Play(from ?? counter.current, to, duration);
         return counter;
     }
 
@@ -66,26 +68,26 @@ public sealed partial class UITweenNumber : Component
 
     protected override void OnDestroy() => Kill();
 
-    private void Play(int from, int to, float duration, Action? onComplete)
+    private void Play(int from, int to, float duration)
     {
         running?.Kill();
         if (duration <= 0 || from == to)
         {
-            Show(to);
-            StopSound();
-            onComplete?.Invoke();
+            End(to);
             return;
         }
         Show(from);
         running = Tweens
             .Number(0, 1, duration, share => Show((int)(from + ((double)to - from) * share)), Node)
             .SetEase(Ease.Linear)
-            .OnComplete(() =>
-            {
-                Show(to);
-                StopSound();
-                onComplete?.Invoke();
-            });
+            .OnComplete(() => End(to));
+    }
+
+    private void End(int value)
+    {
+        Show(value);
+        StopSound();
+        Once.Run(ref onComplete);
     }
 
     private void Show(int value)

@@ -90,12 +90,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
     /// <summary>
     /// The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.
     /// </summary>
-    public static GameObject? LoadPrefab(string windowName)
-    {
-        var path = "UI/" + windowName;
-        var tablet = path + "_IPAD";
-        return Resources.Load<GameObject>(CommonUtils.IsLE_16_10 && Resources.Has<GameObject>(tablet) ? tablet : path);
-    }
+    public static GameObject? LoadPrefab(string windowName) => Resources.Load<GameObject>(TreeOf(windowName));
 
     /// <summary>A copy of the tree, named like its file and run by the component; null when there is no such tree.</summary>
     public static T? CreateButton<T>(string tree, GameObject parent)
@@ -106,6 +101,13 @@ public sealed partial class UIRoot : Manager<UIRoot>
         var button = GameObject.Instantiate(template, parent);
         button.Name = Path.GetFileName(tree);
         return button.GetOrAdd<T>();
+    }
+
+    private static string TreeOf(string windowName)
+    {
+        var path = "UI/" + windowName;
+        var tablet = path + "_IPAD";
+        return CommonUtils.IsLE_16_10 && Resources.Has<GameObject>(tablet) ? tablet : path;
     }
 
     internal UIWindow? CreateWindow(string path, Type? type, UIWindowType windowType, UIWindowLayer layer = UIWindowLayer.None)
