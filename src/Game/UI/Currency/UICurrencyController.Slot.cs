@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Game.UI;
@@ -51,9 +52,9 @@ public sealed partial class UICurrencyController
             Value.Node.Anchored += new Vector2(on ? -PlusShift : PlusShift, 0);
         }
 
-        public void Write(int count, float duration, Action? onEnd = null)
+        public void Write(int count, float duration, Action? onEnd = null, Ease ease = Ease.Linear)
         {
-            UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
+            UITweenNumber.Create(Value, count, duration, onEnd, from: Count, ease: ease);
             Count = count;
             IsText = false;
         }

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 
@@ -19,7 +20,7 @@ public sealed partial class UICurrencyController
     {
         // A countdown in the number's place is left alone.
         if (SlotOf(type) is { IsText: false } slot)
-            slot.Write(slot.Count + num, 0.3f, onEnd);
+            slot.Write(slot.Count + num, 0.3f, onEnd, Ease.OutQuad);
     }
 
     /// <summary>Shows so many coins, whatever the player owns.</summary>

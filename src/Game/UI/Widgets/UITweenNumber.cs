@@ -35,7 +35,8 @@ public sealed partial class UITweenNumber : Component
         Action? onComplete = null,
         int? from = null,
         string format = "{0}",
-        Action<int>? onShow = null
+        Action<int>? onShow = null,
+        Ease ease = Ease.Linear
     )
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
@@ -43,7 +44,7 @@ public sealed partial class UITweenNumber : Component
         counter.format = format;
         counter.onShow = onShow;
         counter.onComplete = onComplete;
-        counter.Play(from ?? counter.current, to, duration);
+        counter.Play(from ?? counter.current, to, duration, ease);
         return counter;
     }
 
@@ -68,7 +69,7 @@ public sealed partial class UITweenNumber : Component
 
     protected override void OnDestroy() => Kill();
 
-    private void Play(int from, int to, float duration)
+    private void Play(int from, int to, float duration, Ease ease)
     {
         running?.Kill();
         if (duration <= 0 || from == to)
@@ -79,7 +80,7 @@ public sealed partial class UITweenNumber : Component
         Show(from);
         running = Tweens
             .Number(0, 1, duration, share => Show((int)(from + ((double)to - from) * share)), Node)
-            .SetEase(Ease.Linear)
+            .SetEase(ease)
             .OnComplete(() => End(to));
     }
 

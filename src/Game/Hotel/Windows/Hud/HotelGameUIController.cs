@@ -100,7 +100,7 @@ public sealed partial class HotelGameUIController : UIWindow
         finished.Active = current >= target;
         GetItem<Label>(Objective + "TotalCount").Text = $"{target}";
         TsPeople.Get<Label>()!.Text = $"{guests}";
-        UITweenNumber.Create(TsObjective.Get<Label>()!, current, anim ? CountSeconds : 0);
+        UITweenNumber.Create(TsObjective.Get<Label>()!, current, anim ? CountSeconds : 0, ease: Ease.OutQuad);
         progress.Node.KillTweens();
         if (anim)
             Tweens.Number(progress.Value, share, CountSeconds, progress.SetSilently, progress.Node).SetEase(Ease.Linear);
