@@ -88,9 +88,10 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     private void RefreshHaveRewardState()
     {
-        var canClaim = Season.Model.IsHaveCompleteSeasonLevel() || Season.Model.IsHaveSeasonTaskReward();
-        Node.Find("Reminder")!.Active = canClaim;
-        Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
+        var taskWaits = Season.Model.IsHaveSeasonTaskReward();
+        Node.Find("Reminder")!.Active = taskWaits || Season.Model.IsHaveCompleteSeasonLevel();
+        // The mark also stands for golden rewards without the ticket. The button calls only for what can be taken.
+        Get<Animator>()!.Play(taskWaits || Season.Model.CanTakeLevelReward() ? "waiting" : "resting");
     }
 
     private IEnumerator CheckIsHaveSeasonTaskComplete()

@@ -38,6 +38,11 @@ public sealed partial class SeasonMapModle
     public bool IsHaveCompleteSeasonLevel() =>
         Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
 
+    /// <summary>The same, but golden ones count only with the ticket.</summary>
+    public bool CanTakeLevelReward() =>
+        Record is { } record
+        && (Waits(record.NormalRewardStateDict) || record.IsBuySeasonTicket && Waits(record.GoldenRewardStateDict));
+
     public void CheckAllRewarded() => IsGetAllReward = !IsHaveCompleteSeasonLevel() && GetCompleteRewardState() != CanGet;
 
     public void RefreshLevelRewardState()
