@@ -14,7 +14,9 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
 
     public static GameObject? CreatBtn(GameObject parent, SeasonInstance season)
     {
-        if (!IsOnOffer(season.Model) || Resources.Load<GameObject>($"UI/{season.Folder}/SeasonLevelBtn") is not { } tree)
+        if (season.Model.GetShowLevelUpBuyBtnSurplusCDTime() == 0 || season.Model.IsCanGetCompleteReward())
+            return null;
+        if (Resources.Load<GameObject>($"UI/{season.Folder}/SeasonLevelBtn") is not { } tree)
             return null;
         season.Ctrl.ReportIconOnce(IconName);
         var button = GameObject.Instantiate(tree, parent);
@@ -33,16 +35,13 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
 
     protected override void Update(float dt)
     {
-        if (!IsOnOffer(season.Model))
+        if (!season.Model.ShowsLevelOffer() || season.Model.IsCanGetCompleteReward())
             Node.Destroy();
     }
 
-    private static bool IsOnOffer(SeasonMapModle model) =>
-        model.GetShowLevelUpBuyBtnSurplusCDTime() > 0 && !model.IsCanGetCompleteReward();
-
     private void OnClickLevelUpBuyBtn()
     {
-        if (UIManager.Instance.IsWindowOpen(season.LevelsPath))
+        if (!season.Ctrl.IsActivityOpenedWithRes() || UIManager.Instance.IsWindowOpen(season.LevelsPath))
             return;
         UIManager.Instance.OpenWindow(season.LevelsPath, UIWindowType.Normal, "click");
         SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));

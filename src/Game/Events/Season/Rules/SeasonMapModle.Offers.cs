@@ -48,10 +48,13 @@ public sealed partial class SeasonMapModle
     public long GetShowLevelUpBuyBtnSurplusCDTime() =>
         OpenRecord is { } record ? Math.Max((long)record.BuyLevelUpEndTime - Days.Now, 0) : 0;
 
+    /// <summary>True a second longer than the offer runs, so that its count-down is seen to reach 0.</summary>
+    public bool ShowsLevelOffer() => Record is { } record && Days.Now <= (long)record.BuyLevelUpEndTime;
+
     /// <summary>Begins the offer unless it runs. It never outlives the season.</summary>
     public bool RefreshOpenBuyLevelUpBtnTimer()
     {
-        if (Record is not { } record || GetSeasonUpLevelConfig() is not { } offer || GetShowLevelUpBuyBtnSurplusCDTime() > 0)
+        if (Record is not { } record || GetSeasonUpLevelConfig() is not { } offer || Days.Now < (long)record.BuyLevelUpEndTime)
             return false;
         record.BuyLevelUpEndTime = Math.Min((ulong)(Days.Now + offer.CdTime), record.EndTime / 1000);
         return true;

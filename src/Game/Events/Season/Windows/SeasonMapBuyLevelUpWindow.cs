@@ -35,7 +35,7 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
 
     protected override void Tick(float dt)
     {
-        timerGroup.Active = Model.GetShowLevelUpBuyBtnSurplusCDTime() > 0;
+        timerGroup.Active = Model.ShowsLevelOffer();
         base.Tick(dt);
     }
 }
