@@ -19,7 +19,7 @@ internal sealed partial class Chains
         proxy.ResetMainActivity(first.ActivityType, checkTest: false);
         ChooseNextRuns();
         var run = runs.Find(run => run.Row == first)!;
-        run.OpenType = [];
+        run.OpensAtAnyLevel = true;
         var end = Utils.GetServerTime() + (ulong)first.Duration * 1000;
         proxy.SaveMainActivity(run.ActivityType, run.Mode, run.UserData, end, isTestActivity: false);
         Model.Instance.RequestActivityInfosFromServer();

@@ -31,16 +31,19 @@ public sealed class EntityCustom(Define define, Entity row, StorageActivityCusto
 
     public override ActivityMode Mode => ActivityMode.CustomMode;
 
+    /// <summary>For the developer menu.</summary>
+    internal bool OpensAtAnyLevel { get; set; }
+
+    // The conditions of a run that the game chose always come from the table.
     public override List<int>? OpenType
     {
-        get => field ?? define.OpenTypeCustom;
-        set;
+        get => OpensAtAnyLevel ? [] : define.OpenTypeCustom;
+        set { }
     }
 
     public override List<int>? OpenTypeParam
     {
         get => define.OpenTypeParamCustom;
-        // The numbers of a run that the game chose always come from the table.
         set { }
     }
 
