@@ -6,4 +6,12 @@ public sealed partial class SeasonEvent
     public ulong GetStartTime() => StartTime;
 
     public ulong GetEndTime() => EndTime;
+
+    public void CloseAllWindowsOpenMap() => OpenSeasonMapWindow(isCloseAllPopWindow: true);
+
+    public void Destory()
+    {
+        ExitSeasonMap();
+        Rules.Destory();
+    }
 }

@@ -51,7 +51,10 @@ public sealed partial class SeasonMapModle
     /// <summary>Offers levels like the step at home, or only for a trigger of one kind.</summary>
     public bool CheckOpenLevelUpBuyPanelByCheckType(SeaonLevelUpTypeCheck type, out string trigger)
     {
-        if (type == SeaonLevelUpTypeCheck.Total)
+        trigger = "";
+        if (!IsOpen)
+            return false;
+        if (type is not (SeaonLevelUpTypeCheck.LevelId or SeaonLevelUpTypeCheck.Time))
             return TryOfferLevels(out trigger);
         var isByLevel = type == SeaonLevelUpTypeCheck.LevelId;
         trigger = isByLevel ? "level" : "day";
