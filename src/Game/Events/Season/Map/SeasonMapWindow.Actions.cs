@@ -21,6 +21,7 @@ public sealed partial class SeasonMapWindow
     private const float BeforeTasks = 2;
     private const float TicketFlight = 1.5f;
     private const float BeforePrize = 0.3f;
+    private const float TipLock = 0.35f;
 
     private bool isLeaving;
     private bool isClaimingTasks;
@@ -78,6 +79,7 @@ public sealed partial class SeasonMapWindow
     {
         if (IsBusy || entries.Count < 2)
             return;
+        lockedFor = TipLock;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         TipBoxItemsController.ShowTip(
             "",
@@ -132,9 +134,9 @@ public sealed partial class SeasonMapWindow
 
     private IEnumerator AutoGetCompleteSeasonTaskReward()
     {
-        isClaimingTasks = true;
         SetBtnClickState(isLocked: true);
         yield return Wait.Seconds(BeforeTasks);
+        isClaimingTasks = true;
         if (Model.Tasks.ClaimCompleteTasks() > 0)
         {
             EffectManager.Instance.FlyItem(

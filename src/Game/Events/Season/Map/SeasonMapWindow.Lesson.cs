@@ -63,7 +63,7 @@ public sealed partial class SeasonMapWindow
     // A lesson that was interrupted continues at the next visit.
     private IEnumerator OpenGuideCheck()
     {
-        while (IsBusy || IsSailing || CommonCutSceneCtrl.Instance.IsInCutScene())
+        while (IsBusy || voyages > 0 || CommonCutSceneCtrl.Instance.IsInCutScene())
             yield return null;
         if (UIManager.Instance.Stack.Count == 0)
             GoOnWithLesson();

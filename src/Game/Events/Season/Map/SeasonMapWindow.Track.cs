@@ -28,15 +28,14 @@ public sealed partial class SeasonMapWindow
     private static readonly Vector2 LockPlace = new(56, 60);
     private static readonly Vector2 LockSize = new(67);
 
-    private Routine? voyage;
+    // New tickets begin a voyage of their own, also while the vessel moves. Then each drives it on.
+    private int voyages;
 
-    // Given only from the shelf Offered.
-    private Action<bool>? arrived;
+    /// <summary>Moves the vessel to where the player's tickets reach.</summary>
+    public void RefreshCompleteSlider(bool isPlayAnimation) => RefreshCompleteSlider(completeCB: null, isPlayAnimation);
 
-    private bool IsSailing => voyage is { IsDone: false };
-
-    /// <summary>Moves the vessel to where the player's tickets reach. A moving one only goes further.</summary>
-    public void RefreshCompleteSlider(bool isPlayAnimation)
+    /// <param name="completeCB">Called when the vessel has arrived, with whether it was seen to move.</param>
+    public void RefreshCompleteSlider(Action<bool>? completeCB, bool isPlayAnimation)
     {
         if (strip is not { } map)
             return;
@@ -44,41 +43,40 @@ public sealed partial class SeasonMapWindow
         if (isPlayAnimation)
         {
             SetBtnClickState(isLocked: true);
-            if (!IsSailing)
-                voyage = StartRoutine(Sail(map));
+            voyages++;
+            StartRoutine(Sail(map, map.Goal, completeCB));
             return;
         }
-        // The voyage that ends here had locked the buttons.
-        if (IsSailing)
-            UnlockClickState();
-        voyage?.Stop();
         map.Progress = map.Goal;
-        Arrive(map, isPlayAnimation);
+        RefreshOtherShow(isPlayAnimation);
+        completeCB?.Invoke(isPlayAnimation);
     }
 
-    private IEnumerator Sail(SeasonStrip map)
+    private IEnumerator Sail(SeasonStrip map, float goal, Action<bool>? arrived)
     {
-        if (map.Progress < map.Goal)
+        if (map.Progress < goal)
             map.Sail(true);
-        while (map.Progress < map.Goal)
+        while (map.Progress < goal)
         {
-            map.Progress = Math.Min(map.Progress + Speed, map.Goal);
+            map.Progress = Math.Min(map.Progress + Speed, goal);
             map.Scroll = map.AtCar;
             yield return null;
         }
+        voyages--;
+        if (voyages == 0)
+            map.Sail(false);
         UnlockClickState();
-        Arrive(map, isPlayAnimation: true);
-    }
-
-    private void Arrive(SeasonStrip map, bool isPlayAnimation)
-    {
-        map.Sail(false);
-        map.Scroll = map.AtCar;
-        RefreshOtherShow(isPlayAnimation);
-        Once.Run(ref arrived, isPlayAnimation);
+        RefreshOtherShow(isPlayOpenAnimation: true);
+        arrived?.Invoke(true);
     }
 
     public void RefreshOtherShow(bool isPlayOpenAnimation)
+    {
+        ShowProgress(isPlayOpenAnimation);
+        strip?.Scroll = strip.AtCar;
+    }
+
+    private void ShowProgress(bool isPlayOpenAnimation)
     {
         RefreshButtons();
         if (strip is null)
@@ -162,7 +160,7 @@ public sealed partial class SeasonMapWindow
         if (Reward.Parse(entries) is [var single] && entries.Count == 1)
             ShowReward(line, single, isTaken, isGreen);
         else
-            ShowBox(line, season.Sprite(isTaken ? box + "_Open" : box), isGreen);
+            ShowBox(line, season.Sprite(isTaken && entries.Count != 1 ? box + "_Open" : box), isGreen);
         ShowState(line, state, needsTicket);
         var button = GetItem<Image>("OpenBtn", line);
         button.Node.Anchored = needsTicket ? LockPlace : GreenPlace;
@@ -224,8 +222,14 @@ public sealed partial class SeasonMapWindow
         ShowState(prize, state, needsTicket);
         GetItem<Image>("OpenBtn", prize).Show(needsTicket ? "ui/button-orange" : "ui/button-green");
         GetItem("OpenBtn/Unlock", prize).Active = needsTicket;
-        var opens = Pose(prize, state >= CanGet, isPlayOpenAnimation);
-        // This sound is played once on each computer.
+        var motion = prize.Get<Animator>()!;
+        // While it waits, a later voyage may show it off again. The sound is played once on each computer.
+        var opens = state == CanGet && isPlayOpenAnimation && motion.Current == Locked;
+        var clip =
+            opens ? Opening
+            : state == Rewarded ? Opened
+            : Locked;
+        motion.Play(clip);
         if (!opens || Utils.ReadFromLocal(PrizeSoundKey, "").Length > 0)
             return;
         AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");

@@ -91,10 +91,10 @@ public sealed partial class SeasonMapWindow : UIWindow
         AddEvent(EventEnum.CardPass_SeasonTicketBuyComplete, _ =>
         {
             // A vessel that is on its way shows everything when it arrives.
-            if (IsSailing)
+            if (voyages > 0)
                 RefreshButtons();
             else
-                RefreshOtherShow(isPlayOpenAnimation: false);
+                ShowProgress(isPlayOpenAnimation: false);
         });
         AddEvent(EventEnum.CardPass_CloseSeasonTaskWindow, _ => OnRefreshGoldenTicketCount());
         AddEvent(EventEnum.CardPass_RefreshGoldenTicketCount, _ => OnRefreshGoldenTicketCount());
@@ -110,9 +110,11 @@ public sealed partial class SeasonMapWindow : UIWindow
         SeasonMapOpenState = true;
         CommonCutSceneCtrl.Instance.CloseCutScene(CurtainSeconds);
         RefreshButtons();
-        if (Model.Ladder is not { } levels || season.Ctrl.GetCardPassPrefabByResName(levels.First.SceneName) is not { } tree)
+        if (Model.Ladder is not { } levels)
             return;
         AudioManager.Instance.PlayMusic(Model.GetSeasonBGM(), loop: true);
+        if (season.Ctrl.GetCardPassPrefabByResName(levels.First.SceneName) is not { } tree)
+            return;
         tree.SetParent(Node);
         tree.SetFirst();
         ladder = levels;
@@ -139,7 +141,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         StopRoutines();
         strip?.Node.Destroy();
         strip = null;
-        arrived = null;
+        voyages = 0;
         SeasonMapOpenState = false;
         isLeaving = false;
         isClaimingTasks = false;

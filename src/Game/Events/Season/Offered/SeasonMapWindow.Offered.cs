@@ -1,4 +1,6 @@
 using Engine;
+using Engine.UI;
+using Game.UI;
 using Game.Wallet;
 
 namespace Game.Events.Season;
@@ -13,13 +15,15 @@ public sealed partial class SeasonMapWindow
         ShowReward(entries, static () => CardPlayerModle.Instance.ShowCoins());
     }
 
-    /// <param name="completeCB">Called when the vessel has arrived, with whether it was seen to move.</param>
-    public void RefreshCompleteSlider(Action<bool>? completeCB, bool isPlayAnimation)
-    {
-        if (strip is not null)
-            arrived += completeCB;
-        RefreshCompleteSlider(isPlayAnimation);
-    }
+    /// <summary>Lets the counter go to the player's coins, at once or in half a second.</summary>
+    public void RefreshPlayerGold(bool isInitRefresh) =>
+        UITweenNumber.Create(
+            GetItem<Label>(Coins + "/Root/CountText"),
+            CardPlayerModle.Instance.GetPlayerCoinCount(),
+            isInitRefresh ? 0 : 0.5f
+        );
+
+    public void SetScorllViewPosByCardGroup() => strip?.Scroll = strip.AtCar;
 
     public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
 
