@@ -121,7 +121,7 @@ public sealed partial class SeasonMapWindow
         return Pose(panel, Model.IsCompleteSeasonLevel(level), isPlayOpenAnimation);
     }
 
-    /// <summary>Brings a level into the middle.</summary>
+    /// <summary>Brings a level into view.</summary>
     public void SetScorllViewPos(int curLevelId)
     {
         if (strip is null)

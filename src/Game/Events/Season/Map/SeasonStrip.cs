@@ -73,8 +73,12 @@ public sealed class SeasonStrip : Component
 
     public GameObject? PanelOf(SeasonMapConfig row) => panels.GetValueOrDefault(row.LevelRewardName);
 
-    /// <summary>The scroll that has a level in the middle.</summary>
-    public float AtPanel(GameObject panel) => ScrollTo(panel.Anchored.X);
+    /// <summary>The scroll that brings a level into view.</summary>
+    public float AtPanel(GameObject panel)
+    {
+        var half = View.Node.Size.X / 2;
+        return Math.Clamp((panel.Anchored.X - half) / (content.Size.X - half), 0, 1);
+    }
 
     public void Build(SeasonLadder ladder)
     {

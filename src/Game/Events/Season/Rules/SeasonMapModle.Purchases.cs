@@ -1,4 +1,6 @@
 using Engine;
+using Game.Cards.Map;
+using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Store;
@@ -125,7 +127,19 @@ public sealed partial class SeasonMapModle
     {
         var from = Util.FindSeasonLevelUpWindow()?.CanvasPosition ?? Vector2.Zero;
         Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
-        Gifts.Fly(Reward.Parse(LevelExtras), from);
+        // One flight for each, whatever its count.
+        foreach (var (item, _) in Reward.Parse(LevelExtras))
+        {
+            var type = (CardItemType)item.ItemType;
+            EffectManager.Instance.FlyItem(
+                type,
+                1,
+                from,
+                CardPassMapUtils.Instance.GetFlyItemDestPos(type),
+                static () => EventDispatcher.Announce(EventEnum.CHANGE_GOLD),
+                isDelay: true
+            );
+        }
     }
 
     private static void Thank(string words, string window)
