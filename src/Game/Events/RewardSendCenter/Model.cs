@@ -16,10 +16,15 @@ public sealed partial class Model : Singletion<Model>
 {
     public Model()
     {
-        EventDispatcher.Instance.AddEventListener<StorageRewardSendCenter>(EventEnum.RESIGTER_SENDCENTER_REWARD, static reward =>
-            Pending[reward.EventId] = reward
+        EventDispatcher.Instance.AddEventListener(EventEnum.RESIGTER_SENDCENTER_REWARD, static message =>
+        {
+            if (message.Optional<StorageRewardSendCenter>(0) is { } reward)
+                Pending[reward.EventId] = reward;
+        });
+        // Partners may name the run by a number, or none.
+        EventDispatcher.Instance.AddEventListener(EventEnum.LOGOUT_SENDCENTER_REWARD, static message =>
+            Pending.Remove($"{message.Optional<object>(0)}")
         );
-        EventDispatcher.Instance.AddEventListener<string>(EventEnum.LOGOUT_SENDCENTER_REWARD, static run => Pending.Remove(run));
     }
 
     private static StorageDictionary<string, StorageRewardSendCenter> Pending =>
