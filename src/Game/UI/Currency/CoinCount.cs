@@ -17,6 +17,9 @@ public sealed class CoinCount : Component
     /// <summary>Where flying coins land. A window that says itself where rewards fly to leaves it out.</summary>
     public GameObject? Icon { get; set; }
 
+    /// <summary>Coins tick while it counts.</summary>
+    public bool IsHeard { get; set; }
+
     /// <summary>It also stands still while this is true: for a prize that is granted long before its window opens.</summary>
     public Func<bool> IsHeld { get; set; } = static () => false;
 
@@ -39,5 +42,10 @@ public sealed class CoinCount : Component
 
     private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold ? Icon : null;
 
-    private void Show(float seconds) => UITweenNumber.Create(Get<Label>()!, UserData.Instance.GetRes(ResourceId.Gold), seconds);
+    private void Show(float seconds)
+    {
+        var counter = UITweenNumber.Create(Get<Label>()!, UserData.Instance.GetRes(ResourceId.Gold), seconds);
+        if (IsHeard)
+            counter.WithSound();
+    }
 }

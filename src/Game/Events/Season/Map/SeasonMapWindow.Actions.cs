@@ -21,6 +21,7 @@ public sealed partial class SeasonMapWindow
     private const float BeforeTasks = 2;
     private const float TicketFlight = 1.5f;
     private const float BeforePrize = 0.3f;
+    private const float BeforeCoins = 0.5f;
     private const float TipLock = 0.35f;
 
     private bool isLeaving;
@@ -203,8 +204,10 @@ public sealed partial class SeasonMapWindow
         lockedFor = TapLock;
         CommonRewardCtrl.Instance.OpenReward([.. entries], Gifts.Title, () =>
         {
-            if (SeasonMapOpenState)
-                confirmed?.Invoke();
+            if (!SeasonMapOpenState)
+                return;
+            Tweens.Delay(BeforeCoins, CardPlayerModle.Instance.ShowCoins, Node);
+            confirmed?.Invoke();
         });
     }
 }

@@ -17,11 +17,13 @@ public sealed partial class SeasonMapWindow
 
     /// <summary>Lets the counter go to the player's coins, at once or in half a second.</summary>
     public void RefreshPlayerGold(bool isInitRefresh) =>
-        UITweenNumber.Create(
-            GetItem<Label>(Coins + "/Root/CountText"),
-            CardPlayerModle.Instance.GetPlayerCoinCount(),
-            isInitRefresh ? 0 : 0.5f
-        );
+        UITweenNumber
+            .Create(
+                GetItem<Label>(Coins + "/Root/CountText"),
+                CardPlayerModle.Instance.GetPlayerCoinCount(),
+                isInitRefresh ? 0 : 0.5f
+            )
+            .WithSound();
 
     public void SetScorllViewPosByCardGroup() => strip?.Scroll = strip.AtCar;
 
