@@ -11,9 +11,12 @@ namespace Game.Events.Season;
 /// <summary>The picture of a grand prize: the first card skin or portrait among its entries.</summary>
 public static class SeasonMapUiUtils
 {
-    /// <summary>Hides the image when there is no picture.</summary>
-    public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries) =>
-        Show(image.Node, image, FirstOf(entries).Picture);
+    /// <summary>Without such an entry the image stays as it is.</summary>
+    public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries)
+    {
+        if (FirstOf(entries).Picture is { } picture)
+            Show(image, picture);
+    }
 
     /// <summary>
     /// For a holder with a place for each kind: a card lies in "RewardCard", a portrait stands framed in "RewardIcon".
@@ -21,8 +24,11 @@ public static class SeasonMapUiUtils
     public static void SetSeasonMapCompleteRewardImage(GameObject holder, IEnumerable<string> entries)
     {
         var (picture, isPortrait) = FirstOf(entries);
-        Show(holder.Find("RewardCard")!, holder.Find<Image>("RewardCard/icon")!, isPortrait ? null : picture);
-        Show(holder.Find("RewardIcon")!, holder.Find<Image>("RewardIcon/icon")!, isPortrait ? picture : null);
+        if (picture is null)
+            return;
+        holder.Find("RewardCard")!.Active = !isPortrait;
+        holder.Find("RewardIcon")!.Active = isPortrait;
+        Show(holder.Find<Image>(isPortrait ? "RewardIcon/icon" : "RewardCard/icon")!, picture);
     }
 
     /// <summary>Works with either form of the tree: the holder with two places, or the one image at the path below it.</summary>
@@ -36,10 +42,10 @@ public static class SeasonMapUiUtils
 
     internal static bool IsPortrait(int itemId) => PictureOf(itemId).IsPortrait;
 
-    private static void Show(GameObject place, Image image, Sprite? picture)
+    private static void Show(Image image, Sprite picture)
     {
         image.Sprite = picture;
-        place.Active = picture is not null;
+        image.Node.Active = true;
     }
 
     private static (Sprite? Picture, bool IsPortrait) FirstOf(IEnumerable<string> entries) =>
