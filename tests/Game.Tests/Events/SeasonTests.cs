@@ -366,7 +366,7 @@ public sealed class SeasonTests : IDisposable
         var strip = Model.Util.Map!.Node.GetBelow<SeasonStrip>().Single();
         var before = Coins;
         Claim(0);
-        player.Do("wait 1\ntap SureBtn\nwait 0.5");
+        player.Do("wait 1\ntap SureBtn\nwait 0.3");
         Claim(1);
         player.Do($"wait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before}\"");
         player.Do($"tap SureBtn\nwait 2\ntext GoldContent/Root/CoinButton/Root/CountText \"{before + 1000}\"");
