@@ -11,7 +11,12 @@ namespace Game.Events.Season;
 public sealed record SeasonInstance(int Id, int TicketShopId, QZ7GameGuideType FirstLesson)
 {
     public static SeasonInstance Regatta { get; } =
-        new(60001, 26, QZ7GameGuideType.SeasonMapEnter) { Suffix = "", Button = ButtonType.SeasonMap };
+        new(60001, 26, QZ7GameGuideType.SeasonMapEnter)
+        {
+            Suffix = "",
+            Button = ButtonType.SeasonMap,
+            FramesPortraits = false,
+        };
 
     public static SeasonInstance Lanterns { get; } =
         new(60002, 37, QZ7GameGuideType.SeasonMapEnter60002)
@@ -30,6 +35,9 @@ public sealed record SeasonInstance(int Id, int TicketShopId, QZ7GameGuideType F
 
     /// <summary>Its order among the buttons at home.</summary>
     public ButtonType Button { get; private init; } = (ButtonType)Id;
+
+    /// <summary>Whether a portrait that is a level's reward stands in a frame.</summary>
+    public bool FramesPortraits { get; private init; } = true;
 
     public SeasonEvent Ctrl => Activity.Model.Of<SeasonEvent>(this);
 

@@ -170,14 +170,14 @@ public sealed partial class SeasonMapWindow
 
     private void ShowReward(GameObject line, Reward reward, bool isTaken, bool isGreen)
     {
-        var isPortrait = SeasonMapUiUtils.IsPortrait(reward.Item.Id);
+        var isFramed = season.FramesPortraits && SeasonMapUiUtils.IsPortrait(reward.Item.Id);
         var picture = GetItem<Image>("RewardImg/Icon", line);
         picture.Show(reward.Item.ItemIcon);
         picture.Alpha = isTaken ? 0.6f : 1;
         picture.Node.Size = new Vector2(78);
-        picture.Node.Active = !isPortrait;
-        GetItem("HeadBG", line).Active = isPortrait;
-        if (isPortrait)
+        picture.Node.Active = !isFramed;
+        GetItem("HeadBG", line).Active = isFramed;
+        if (isFramed)
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         var count = GetItem<Label>("Text", line);
         count.Text = $"x{reward.Count}";
