@@ -9,9 +9,6 @@ public sealed partial class SeasonEvent
 
     public void CloseAllWindowsOpenMap() => OpenSeasonMapWindow(isCloseAllPopWindow: true);
 
-    public void Destory()
-    {
-        ExitSeasonMap();
-        Rules.Destory();
-    }
+    /// <summary>The season itself goes on.</summary>
+    public void Destory() => ExitSeasonMap();
 }

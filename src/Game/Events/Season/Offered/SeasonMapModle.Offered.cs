@@ -27,6 +27,9 @@ public sealed partial class SeasonMapModle
         return saved;
     }
 
+    /// <summary>Does nothing, like that of the tasks: a season needs no end.</summary>
+    public void Destory() => Tasks.Destory();
+
     public int GetCurSeasonMapId() => text?.MapId ?? -1;
 
     public SeasonMapConfig? GetSeasonMapConfigByLevel(int level) => Ladder?.Row(level);

@@ -5,6 +5,8 @@ namespace Game.Events.Season;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonMapTaskCtrl
 {
+    public void Destory() { }
+
     public int GetCompleteSeasonTaskReward() => ClaimCompleteTasks();
 
     public int GetCompleteTaskCount() => tasks.Count(static task => task.CurTaskState >= Complete);

@@ -44,10 +44,8 @@ public sealed partial class SeasonMapModle
     {
         text = null;
         Storage.Forget();
-        Destory();
+        Tasks.Forget();
     }
-
-    public void Destory() => Tasks.Destory();
 
     /// <summary>Why a run with this text cannot be played, or null.</summary>
     public string? FaultIn(string? configJson) => Read(configJson).Fault;

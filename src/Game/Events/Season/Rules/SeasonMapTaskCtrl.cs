@@ -15,12 +15,12 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
 
     public void Init()
     {
-        Destory();
+        Forget();
         events.Add<int>(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
         CheckIsInitDailyTaskList();
     }
 
-    public void Destory()
+    public void Forget()
     {
         events.RemoveAll();
         StopCounting();
