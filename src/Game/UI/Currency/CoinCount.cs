@@ -18,7 +18,7 @@ public sealed class CoinCount : Component
     public GameObject? Icon { get; set; }
 
     /// <summary>Coins tick while it counts.</summary>
-    public bool IsHeard { get; set; }
+    public bool IsHeard { get; set; } = true;
 
     /// <summary>It also stands still while this is true: for a prize that is granted long before its window opens.</summary>
     public Func<bool> IsHeld { get; set; } = static () => false;
