@@ -41,6 +41,7 @@ public sealed partial class LoadingController : Component
 
     private static Task lastReading = Task.CompletedTask;
 
+    private readonly EventListeners events = new();
     private readonly double begunAt = Time.RealNow;
     private object[] parms = [];
     private float displayProgress;
@@ -58,17 +59,15 @@ public sealed partial class LoadingController : Component
 
     protected override void Awake()
     {
-        EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
-        EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
-        EventDispatcher.Instance.AddEventListener(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
+        events.Add(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
+        events.Add(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
+        events.Add(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
         BackEventManager.Subscribe(BackButtonCallback, BackEventManager.BehindWindows, "loading");
     }
 
     protected override void OnDestroy()
     {
-        EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_ACCEPTED, OnPrivacyAccepted);
-        EventDispatcher.Instance.RemoveEventListener(EventEnum.GDPR_REFUSED, OnPrivacyRefused);
-        EventDispatcher.Instance.RemoveEventListener(EventEnum.DOWNLOAD_ERROR, OnDownloadError);
+        events.RemoveAll();
         BackEventManager.UnSubscribe(BackButtonCallback, BackEventManager.BehindWindows);
     }
 
