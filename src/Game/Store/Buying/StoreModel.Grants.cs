@@ -57,8 +57,9 @@ public sealed partial class StoreModel
                 SendVideoCoins();
                 ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
             }),
-            new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
-            new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+            new(Bundle, ReportStarter),
+            new(LimitBundle, ReportStarter),
+            new(StaterPack, ReportStarter),
             new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)),
             new(CardSkinPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
             new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
@@ -196,6 +197,8 @@ public sealed partial class StoreModel
             CardSkinModel.Instance.AddSkinWithItemId(item.Id, row.Reason);
         EventDispatcher.Queue(EventEnum.OnCardSkinUpdate);
     }
+
+    private static void ReportStarter(Shop row, string _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle);
 
     private static void ReportIf(bool applies, GameEvent told)
     {
