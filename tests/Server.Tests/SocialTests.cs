@@ -23,14 +23,14 @@ public sealed class SocialTests : IDisposable
         var ann = world.Guest("ann");
         var other = world.Guest("other");
         var claim = new CClaimMail { MailId = "welcome" };
-        Assert.Empty(Mails(ann));
+        Assert.Empty(MailIds(ann));
         ann.Do(
             new CCreateProfile
             {
                 Profile = new() { Json = """{"StorageGame":{"maxLevel":7}}""", Version = 1 },
             }
         );
-        Assert.Empty(Mails(ann));
+        Assert.Empty(MailIds(ann));
         ann.Do(
             new CUpdateProfile
             {
@@ -46,7 +46,7 @@ public sealed class SocialTests : IDisposable
 
         ann.Do(claim);
         Assert.Equal("welcome", ann.Ask<SClaimMail>(claim).MailId);
-        Assert.Empty(Mails(ann));
+        Assert.Empty(MailIds(ann));
         Assert.True(
             ann.Ask<SCheckClaimMails>(new CCheckClaimMails { MailIds = { "welcome", "welcome" } }).CheckResult["welcome"]
         );
@@ -60,7 +60,7 @@ public sealed class SocialTests : IDisposable
         var first = Mails(ann).Single().MailId;
 
         world.Now += TimeSpan.FromHours(2);
-        Assert.Empty(Mails(ann));
+        Assert.Empty(MailIds(ann));
         Assert.Equal(HomeNoMailError, ann.Try(new CClaimMail { MailId = first }));
 
         world.Now += TimeSpan.FromHours(7 * 24 - 2);
@@ -236,6 +236,8 @@ public sealed class SocialTests : IDisposable
         );
         Assert.Equal(1UL, standings.InfoMap["race"].Me.Rank);
     }
+
+    private static IEnumerable<string> MailIds(Device device) => Mails(device).Select(static mail => mail.MailId);
 
     private static IList<Mail> Mails(Device device) => device.Ask<SListMail>(new CListMail()).Mails;
 

@@ -108,7 +108,10 @@ public class CardLevelTests
             level.Tap(level.Cards[i]);
         level.TurnStock();
         // The suits of the broken combo would spoil the next one's single colour.
-        Assert.Equal((0, 0, 0), (level.ComboCount, level.ComboSuits.Count, level.Counters.OnceCombineTotalCount));
+        Assert.Equal(
+            "combo 0, suits 0, run 0",
+            $"combo {level.ComboCount}, suits {level.ComboSuits.Count}, run {level.Counters.OnceCombineTotalCount}"
+        );
         level.Undo();
         Assert.Equal((3, 3), (level.ComboCount, level.ComboSuits.Count));
 

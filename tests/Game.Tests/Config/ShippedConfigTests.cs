@@ -53,18 +53,16 @@ public sealed class ShippedConfigTests : IDisposable
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
         Assert.All(ConfigFiles.AtStart.Concat(later), file => Assert.False(file.ConfigFromRemote));
         Assert.NotEmpty(QZ7Utils.GetCardPassConfigList(abtest: false)[100]);
-        AssertSound();
+        var faults = Check();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Fact]
     public void TheCheckNamesFileSheetAndRowOfAFault()
     {
-        // Also reads the files that features bring, whichever test ran before.
-        AssertSound();
-        var reward = QZ7CfgGameConfigManager.Instance.DailySignList[1].Rewards;
-        reward.Add("77|1");
-        reward.Add("50006");
-        var faults = Check(reload: false);
+        var faults = FaultsAfter(static () =>
+            QZ7CfgGameConfigManager.Instance.DailySignList[1].Rewards.AddRange(["77|1", "50006"])
+        );
         Assert.True(faults.Count == 2, string.Join('\n', faults));
         Assert.Equal("Configs/QZ7/gameconfig, sheet dailysign, row 2 names the item 77, which does not exist.", faults[0]);
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
@@ -87,20 +85,24 @@ public sealed class ShippedConfigTests : IDisposable
         string fault
     )
     {
-        AssertSound();
-        var row = ClientUserGroupConfigManager.Instance.UserShopList.Find(row => row.Product_id == product)!;
-        row.ProductType = (int)type;
-        row.Price = price;
-        Assert.EndsWith($" {fault}.", Assert.Single(Check(reload: false)), StringComparison.Ordinal);
+        var faults = FaultsAfter(() =>
+        {
+            var row = ClientUserGroupConfigManager.Instance.UserShopList.Find(row => row.Product_id == product)!;
+            row.ProductType = (int)type;
+            row.Price = price;
+        });
+        Assert.EndsWith($" {fault}.", Assert.Single(faults), StringComparison.Ordinal);
     }
 
     [Fact]
     public void ASeasonMayNotUseADailyTask()
     {
-        AssertSound();
-        var tasks = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList[0].SeasonTaskIdList;
-        tasks.Add(QZ7CfgGameConfigManager.Instance.DailyTaskConfigList[0].TaskId);
-        var faults = Check(reload: false);
+        List<int> tasks = [];
+        var faults = FaultsAfter(() =>
+        {
+            tasks = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList[0].SeasonTaskIdList;
+            tasks.Add(QZ7CfgGameConfigManager.Instance.DailyTaskConfigList[0].TaskId);
+        });
         tasks.RemoveAt(tasks.Count - 1);
         Assert.Contains("also a daily task", Assert.Single(faults), StringComparison.Ordinal);
     }
@@ -127,10 +129,13 @@ public sealed class ShippedConfigTests : IDisposable
             ];
     }
 
-    private static void AssertSound()
+    // What a change of the tables makes wrong, besides what is wrong already.
+    private static List<string> FaultsAfter(Action change)
     {
-        var faults = Check();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        // Also reads the files that features bring, whichever test ran before.
+        var before = Check();
+        change();
+        return [.. Check(reload: false).Except(before)];
     }
 
     private static IReadOnlyList<string> Check(bool reload = true) =>
