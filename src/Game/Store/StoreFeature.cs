@@ -125,7 +125,7 @@ public sealed class StoreFeature : Feature
         Tweens.Delay(seconds, store.ShowAnim, store.Node);
     }
 
-    // Starts the sales of the server's calendar, for almost a day.
+    // Starts two sales for almost a day, whatever the server's calendar says.
     private static void BeginSales()
     {
         var start = (ulong)Utils.GetTimeStamp() - 1;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using Engine;
 using Sdk.Core;
 using Sdk.Network;
@@ -95,16 +94,6 @@ public static partial class CommonUtils
             < 10_000_000 => $"{(goldNum + 999) / 1000}k",
             _ => $"{(goldNum + 999_999L) / 1_000_000}m",
         };
-
-    /// <summary>True when a typed text has the form of a mail address.</summary>
-    public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());
-
-    // Without backtracking, because a long text that is no address could otherwise take minutes.
-    [GeneratedRegex(
-        @"^([0-9a-zA-Z]([-.\w]*[0-9a-zA-Z])*@([0-9a-zA-Z][-\w]*[0-9a-zA-Z]\.)+[a-zA-Z]{2,9})$",
-        RegexOptions.NonBacktracking
-    )]
-    private static partial Regex EmailForm();
 
     private static DateTime Local(DateTime utc) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Host.Zone);

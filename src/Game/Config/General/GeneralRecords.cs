@@ -263,10 +263,15 @@ public sealed class DailyTaskFinalReward
 public class Shop
 {
     public int Id;
-    public string Note = ""; // unread
-    public string Name = "";
-    public string Description = "";
-    public string Image = "";
+    public string Product_id = "";
+
+    /// <summary>An eStoreProductType.</summary>
+    public int ProductType;
+
+    /// <summary>0 used up, 1 kept for good, 2 subscription; others are not sold.</summary>
+    public int PurchaseType;
+
+    /// <summary>Coins, diamonds or wild cards of a row without a bundle.</summary>
     public int Amount;
 
     /// <summary>Dollars.</summary>
@@ -274,23 +279,25 @@ public class Shop
 
     /// <summary>Shown struck out when higher than the price.</summary>
     public float OriginalPrice;
-    public float Discount; // unread
+
+    /// <summary>How often a limited bundle can be bought in a day.</summary>
+    public int LmtNum;
+
     public bool OnSale;
     public bool OnMainPage;
-    public string Product_id = "";
-    public string Product_id_ios = ""; // unread
+    public string Name = "";
+    public string Description = "";
+    public string Image = "";
 
     /// <summary>3 for a hot deal.</summary>
     public int Best_deal;
-    public int BgGroundType; // unread
-    public int ProductType;
 
-    /// <summary>How often the row can be bought.</summary>
-    public int LmtNum;
+    /// <summary>Percent more for the money; on a limited bundle the share that is saved.</summary>
     public float ShowDiscount;
-
-    /// <summary>0 used up, 1 kept for good, 2 subscription; others are not sold.</summary>
-    public int PurchaseType;
+    public string Note = ""; // unread
+    public float Discount; // unread
+    public string Product_id_ios = ""; // unread
+    public int BgGroundType; // unread
     public string Icon = ""; // unread
     public int TargetAvgCost; // unread
 }

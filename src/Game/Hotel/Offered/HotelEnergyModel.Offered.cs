@@ -3,7 +3,6 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelEnergyModel
 {
     private const float Never = -1;
@@ -75,7 +74,8 @@ public sealed partial class HotelEnergyModel
         return AddEnergy(MaxEnergy() - EnergyNumber(), new(ItemChangeReason.BuyEnergy));
     }
 
-    // The messages that only scripts and partners hear. A gain is told when it is shown: without a delay in the next frame.
+    // The game calls these hooks, for messages that only scripts and partners hear. A gain is told when it is shown: without a
+    // delay in the next frame.
     partial void OnSet(int change)
     {
         if (DisplayEnergyTime < 0)
