@@ -66,7 +66,6 @@ public sealed class HotelInviteBackgroundController : UIWindow
         GetItem(Page + "InviteItem1").Active = invites;
         ShowNote(!invites && !hasRows);
         GetItem(Buttons + "SendallButton").Active = hasRows;
-        GetItem<Button>(Buttons + "SendallButton").Interactable = true;
         GetItem(Buttons + "InviteButton2").Active = invites;
         GetItem(Buttons + "InviteButton3").Active = invites;
         GetItem(Buttons + "InviteButton").Active = !invites;
@@ -120,7 +119,13 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent([EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.LOGIN_STATE_CHANGED], Refresh);
+        AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => Refresh());
+        AddEvent(EventEnum.REFRESH_FACEBOOK_FRIENDS, _ =>
+        {
+            Refresh();
+            // Nobody else is on the way now, so a note need not wait.
+            GetItem<Animator>(Page + "InviteItem2").Play("wait", from: 1);
+        });
         AddEvent<SenttoFriendGiftEvent>(EventEnum.SENTTO_FRIEND_GIFT, sent => RemoveRows(TabType.Send, sent.FacebookIds));
         AddEvent<AskedforFriendGiftEvent>(EventEnum.ASKEDFOR_FRIEND_GIFT, asked => RemoveRows(TabType.Ask, asked.FacebookIds));
     }
@@ -141,18 +146,13 @@ public sealed class HotelInviteBackgroundController : UIWindow
             RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
     }
 
+    // That everybody was served is said with the next list, which comes at once: see PostOffice.
     private void RemoveRows(TabType tab, List<string> ids)
     {
         if (tab != SelectTabType)
             return;
         foreach (var row in content.Children.Where(row => ids.Contains(row.Name)).ToList())
             row.Destroy();
-        if (content.Children.Any())
-            return;
-        // That everybody was served is said at once. The next list puts the buttons away.
-        ShowNote(true);
-        GetItem<Animator>(Page + "InviteItem2").Play("wait", from: 1);
-        GetItem<Button>(Buttons + "SendallButton").Interactable = false;
     }
 
     /// <summary>Says in place of the list why it is empty.</summary>

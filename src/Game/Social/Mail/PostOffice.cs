@@ -50,8 +50,9 @@ public sealed class PostOffice : Manager<PostOffice>
             NewEventModel.Instance.GetUpdateInfo();
             Look();
         });
-        // A gift also grants the wish of the guest who gets it. The new list takes the wish out of the mailbox.
-        events.Add(EventEnum.SENTTO_FRIEND_GIFT, _ => Friends.RequestGifts());
+        // A gift also grants the wish of the guest who gets it. The new list takes the wish out of the mailbox, and lets the club's
+        // window say when everybody was served.
+        events.Add([EventEnum.SENTTO_FRIEND_GIFT, EventEnum.ASKEDFOR_FRIEND_GIFT], Friends.RequestGifts);
     }
 
     protected override void OnDestroy()
