@@ -353,10 +353,12 @@ public sealed class MailTests : IDisposable
             wait 0.8
             tap ShowGroup/Button
             wait 2
-            tap FriendButton
-            wait 0.5
+            gone FriendButton
             """
         );
+        // The letter has taken the mailbox's place.
+        UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.Friend);
+        player.Do("wait 0.6");
         var gift = HotelFBModel.Instance.FBGifts.Keys.Single();
         player.Do($"tap {gift}/Button\nwait 2");
         MailModel.Instance.ClaimMail("welcome");

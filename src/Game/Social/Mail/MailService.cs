@@ -62,7 +62,8 @@ public abstract partial class MailService(string window, string redDot)
 
     public virtual string ParseRewardNumText(int itemId, int count) => CommonUtils.GetItemText(itemId, count);
 
-    public void OpenMail(string mailId) => UIManager.Instance.OpenWindow(window, mailId);
+    public void OpenMail(string mailId, UIWindowType type = UIWindowType.PopupTip) =>
+        UIManager.Instance.OpenWindow(window, type, mailId);
 
     /// <summary>A claim without an answer is repeated with every later list, also in a later run.</summary>
     public void ClaimMail(string mailId, Action<bool>? onResponse = null)

@@ -9,6 +9,9 @@ namespace Game.Social;
 /// <summary>A letter in the mailbox: sealed until the player has opened it.</summary>
 public class FBMailBoxSystemItemWindow : Component
 {
+    /// <summary>Whether its letter opens over the mailbox or in its place.</summary>
+    protected virtual UIWindowType OpensAs => UIWindowType.PopupTip;
+
     public void Show(MailService letters, string mailId)
     {
         var listed = letters.Mails[mailId];
@@ -30,7 +33,7 @@ public class FBMailBoxSystemItemWindow : Component
             letters.SetIsReadStateById(mailId, true);
             letters.RefreshRedDot();
             ShowSeal(false);
-            letters.OpenMail(mailId);
+            letters.OpenMail(mailId, OpensAs);
         }
     }
 
@@ -48,13 +51,17 @@ public class FBMailBoxFriendItemWindow : Component
     {
         var gift = friends.FBGifts[giftId].Gift;
         var isGift = gift.GiftStatus == GiftStatus.Sent;
-        Node.Find<Label>("Name")!.Text = friends.FBFriends.GetValueOrDefault(gift.SenderFacebookId)?.Info.Name ?? "";
-        Node.Find<Label>("Desc")!.Key = isGift ? "UI_mailbox_panel_info_text" : "UI_mailbox_panel_needhelp_text";
-        Node.Find<Label>("Button/Label")!.Key = isGift ? "UI_mailbox_panel_accept_btn" : "UI_mailbox_panel_help_text";
-        Node.Find("Diamond")!.Active = isGift;
-        Node.Find("Number")!.Active = isGift;
+        // Of somebody who is not among her friends only the button is shown.
+        if (friends.FBFriends.GetValueOrDefault(gift.SenderFacebookId) is { } sender)
+        {
+            Node.Find<Label>("Name")!.Text = sender.Info.Name;
+            Node.Find<Label>("Desc")!.Key = isGift ? "UI_mailbox_panel_info_text" : "UI_mailbox_panel_needhelp_text";
+            Node.Find<Label>("Button/Label")!.Key = isGift ? "UI_mailbox_panel_accept_btn" : "UI_mailbox_panel_help_text";
+            Node.Find("Diamond")!.Active = isGift;
+            Node.Find("Number")!.Active = isGift;
+            friends.AddHead(Node.Find("Image"), sender.Info.Id);
+        }
         Node.Find("New")!.Active = friends.IsNew(giftId);
-        friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);
         Node.Find<Button>("Button")!.OnClick(Open);
 
         void Open()
@@ -72,6 +79,9 @@ public class FBMailBoxFriendItemWindow : Component
     }
 }
 
-public sealed class HotelFBMailBoxSystemItemController : FBMailBoxSystemItemWindow;
+public sealed class HotelFBMailBoxSystemItemController : FBMailBoxSystemItemWindow
+{
+    protected override UIWindowType OpensAs => UIWindowType.Normal;
+}
 
 public sealed class HotelFBMailBoxFriendItemController : FBMailBoxFriendItemWindow;
