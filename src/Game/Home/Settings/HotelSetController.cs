@@ -84,7 +84,8 @@ public class HotelSetController : UIWindow
     /// <summary>Whether name, portrait, language and card skins are changed here.</summary>
     protected virtual bool ShowsLooks => true;
 
-    protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
+    protected virtual (string Club, UIWindowType ClubType, string Support) Opens =>
+        (HotelFBLoginFirstController.Path, UIWindowType.Normal, ContactUsController.Path);
 
     /// <summary>How the windows of the accounts open: over these settings, which she sees again afterwards.</summary>
     protected virtual UIWindowType Over => UIWindowType.PopupTip;
@@ -218,7 +219,7 @@ public class HotelSetController : UIWindow
                 Report(GameEventType.GameEventBindFacebookBind, "settings");
                 return;
             }
-            (UIManager.Instance.OpenWindow(Opens.Club, Over) as FBLoginFirstController)?.SendOpenBI("settings");
+            (UIManager.Instance.OpenWindow(Opens.Club, Opens.ClubType) as FBLoginFirstController)?.SendOpenBI("settings");
             Leave();
         });
     }

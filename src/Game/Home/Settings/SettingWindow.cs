@@ -12,7 +12,8 @@ public sealed class SettingWindow : HotelSetController
 
     protected override bool ShowsLooks => false;
 
-    protected override (string Club, string Support) Opens => (FBLoginFirstController.Path, ContactUsWindow.Path);
+    protected override (string Club, UIWindowType ClubType, string Support) Opens =>
+        (FBLoginFirstController.Path, UIWindowType.PopupTip, ContactUsWindow.Path);
 
     // In place of these settings.
     protected override UIWindowType Over => UIWindowType.Normal;
