@@ -39,6 +39,8 @@ public abstract class LikeUsWindow : UIWindow
 
     protected virtual void OnLike() { }
 
+    protected virtual void Fly(int coins) => Gifts.FlyItem(ResourceId.Gold, coins);
+
     /// <summary>Why she gets the coins, for the statistics.</summary>
     protected abstract SolitaireBIManager.ItemChangeReasonArgs Reason { get; }
 
@@ -87,13 +89,12 @@ public abstract class LikeUsWindow : UIWindow
 
     private void PopReward()
     {
-        var from = GetItem($"{Root}/MiddleGroup/Coins").CanvasPosition;
         CloseWindowWithinUIMgr();
         StorageManager.Instance.InOneWrite(() =>
         {
             Model.LikeUs();
             Gifts.Grant(ResourceId.Gold, Reward, Reason);
         });
-        Gifts.Fly(ResourceId.Gold, Reward, from);
+        Fly(Reward);
     }
 }

@@ -100,6 +100,38 @@ public static class Gifts
             );
     }
 
+    /// <summary>Flies a gift as the card game's own items fly: from the middle of the screen in an arc, after a short wait.</summary>
+    public static void FlyItem(int itemId, int count, Action? landed = null)
+    {
+        var effects = EffectManager.Instance;
+        effects.FlyItem(
+            CardPassItemModle.ItemIdToItemType(itemId),
+            count,
+            Vector2.Zero,
+            effects.CounterOf(itemId)?.CanvasPosition ?? Vector2.Zero,
+            () =>
+            {
+                Landed(itemId);
+                landed?.Invoke();
+            },
+            isDelay: true,
+            findTarget: () => effects.CounterOf(itemId)
+        );
+    }
+
+    /// <summary>Coins that are granted already, as a shower from the middle of the screen.</summary>
+    public static void ShowerCoins(int count)
+    {
+        var counter = EffectManager.Instance.CounterOf(ResourceId.Gold);
+        EffectManager.Instance.FlyGold(
+            count,
+            Vector2.Zero,
+            counter?.CanvasPosition ?? Vector2.Zero,
+            static () => Landed(ResourceId.Gold),
+            counter
+        );
+    }
+
     // The statistics get a booster's type with its change. One reason serves the whole list, so it is set anew for each item.
     private static void NameBooster(ItemChangeReasonArgs? reason, int itemType)
     {

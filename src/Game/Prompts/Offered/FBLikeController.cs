@@ -31,6 +31,8 @@ public sealed class FBLikeController : LikeUsWindow
         OpenSound = "Solitaire_Pop01";
     }
 
+    protected override void Fly(int coins) => Gifts.ShowerCoins(coins);
+
     protected override void OnShown() => FBModel.Instance.RecordLikeUsPopToday();
 
     protected override void OnLater()

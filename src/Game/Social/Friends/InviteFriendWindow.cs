@@ -58,6 +58,6 @@ public sealed class InviteFriendWindow : UIWindow
         if (!pays)
             return;
         GetItem(Buttons + "Reward").Active = false;
-        Gifts.Fly(ResourceId.Gold, Coins, from: default);
+        Gifts.ShowerCoins(Coins);
     }
 }

@@ -19,6 +19,8 @@ public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.sy
 
     protected override void AddReward(int itemId, int count, string title) =>
         Gifts.Grant(itemId, count, new(ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
+
+    protected override void Fly(int itemId, int count) => Presents.FlyItem(itemId);
 }
 
 /// <summary>The same letters, paid into the hotel's wallets.</summary>
@@ -31,4 +33,6 @@ public sealed class HotelMailModel() : MailService(HotelMailController.Path, "me
 
     protected override void AddReward(int itemId, int count, string title) =>
         HotelItemModel.Instance.AddItem(itemId, count, new(BiEventQuillane.Types.ItemChangeReason.Mail) { data1 = title });
+
+    protected override void Fly(int itemId, int count) => Presents.Fly(itemId, count);
 }

@@ -123,6 +123,8 @@ public abstract partial class MailService(string window, string redDot)
 
     protected abstract void AddReward(int itemId, int count, string title);
 
+    protected abstract void Fly(int itemId, int count);
+
     private static Mail.Types.MailInfo Words(SystemMail listed) =>
         listed.Mail.LocaleMailInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
         ?? listed.Mail.LocaleMailInfos.GetValueOrDefault("en")
@@ -145,7 +147,7 @@ public abstract partial class MailService(string window, string redDot)
                 Claims.NotePaid(mailId);
         });
         foreach (var (id, count) in rewards)
-            Presents.Fly(id, count);
+            Fly(id, count);
         Remove(mailId);
     }
 
