@@ -62,7 +62,11 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     {
         var sprite = atlas?.GetSprite(spriteName);
         if (sprite is null && !isQuiet)
-            Log.Warning($"sprite load error, atlas : {atlasName}, sprite name : {spriteName}");
+            Log.Warning(
+                atlas is null
+                    ? $"sprite load error:{atlasName}:{spriteName}"
+                    : $"sprite load error, atlas : {atlasName}, sprite name : {spriteName}"
+            );
         return sprite;
     }
 }

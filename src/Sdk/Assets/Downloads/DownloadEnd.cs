@@ -17,11 +17,8 @@ internal sealed record DownloadEnd(
 
     public static readonly DownloadEnd Silence = new(DownloadResult.ServerUnreachable, NoAnswer);
     public static readonly DownloadEnd Full = new(DownloadResult.Failed, DiskFull, DiskFull);
-    public static readonly DownloadEnd Aborted = new(
-        DownloadResult.ForceAbort,
-        NoAnswer,
-        HeadEvent: CommonGameEventType.HeadFileAbort
-    );
+    public static readonly DownloadEnd Aborted = new(DownloadResult.ForceAbort, NoAnswer);
+    public static readonly DownloadEnd AbortedHead = Silence with { HeadEvent = CommonGameEventType.HeadFileAbort };
 
     public static DownloadEnd Of(Exception error) =>
         DiskErrors.IsFull(error) ? Full

@@ -134,7 +134,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         var head = ResourceServer.Instance.Aside(task.Head);
         yield return head;
         var (size, end) =
-            task.IsCancelled ? (0, DownloadEnd.Aborted)
+            task.IsCancelled ? (0, DownloadEnd.AbortedHead)
             : head.IsCompletedSuccessfully ? head.Result
             : (0, DownloadEnd.Silence);
         if (end is null)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 
 namespace Sdk.Assets;
 
@@ -6,14 +7,26 @@ namespace Sdk.Assets;
 public sealed partial class DownloadManager
 {
     /// <summary>
-    /// A running download ends with <see cref="DownloadResult.ForceAbort"/> as soon as it has let go of its file.
+    /// A running download ends as soon as it has let go of its file: with <see cref="DownloadResult.ForceAbort"/>, or, before it
+    /// has begun to fetch it, as if the server had not answered.
     /// </summary>
-    public void AbortDownloadTask(string fileName) =>
-        downloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
-
-    public IEnumerator StopAllDownloadTask()
+    public void AbortDownloadTask(string fileName)
     {
-        AbortAllDownloadTask();
-        yield return null;
+        if (downloadingTasks.Find(task => task.Info.fileName == fileName) is not { } running)
+            return;
+        running.Info.retry = 0;
+        running.CancelDownload();
+    }
+
+    /// <summary>Aborts all downloads; the routine ends a frame later.</summary>
+    public Routine StopAllDownloadTask()
+    {
+        return StartRoutine(Stop());
+
+        IEnumerator Stop()
+        {
+            AbortAllDownloadTask();
+            yield return null;
+        }
     }
 }

@@ -1,6 +1,8 @@
-// Paths of trees that only partners use.
+using Engine;
+
 namespace Sdk.Assets;
 
+// Paths that only partners use.
 public static partial class PathManager
 {
     /// <summary>Reads a row of the game's table of texts, which names some of the folders; empty when there is no such row.</summary>
@@ -15,8 +17,21 @@ public static partial class PathManager
     public const string dynSubPath = "DynRes";
     public const string dynPathFile = "pathfile.json";
     public const string DummyMaterialBundleName = "dummyMaterial";
+    public const string staticPathFile = "pathfileother.json";
 
-    public const string TargetName = FilePathTools.targetName;
+    public const string targetName = FilePathTools.targetName;
+    public const string TargetName = targetName;
+
+    /// <summary>Where a partner's build writes its bundles, and among them those that are downloaded when they are needed.</summary>
+    public static string assetBundleOutPath => $"{Resources.Folder}/AssetBundleOutNew/{targetName}";
+
+    public static string dynAssetBundlePath => $"{assetBundleOutPath}/{dynSubPath}";
+
+    public static string dynPathFilePath => $"{dynAssetBundlePath}/{dynPathFile}";
+
+    public static string streamingAssetsPath_Platform => FilePathTools.streamingAssetsPath_Platform;
+
+    public static string streamingAssetsPath_Platform_ForWWWLoad => FilePathTools.streamingAssetsPath_Platform_ForWWWLoad;
 
     // Partners know it with two slashes. Loading takes them for one.
     public const string CookingPrefabPrefix = "UI//";
