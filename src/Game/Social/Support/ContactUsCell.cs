@@ -32,10 +32,17 @@ public abstract partial class ContactUsCell : Component
             message.CreatedAt < (ulong)DateTimeOffset.MaxValue.AddYears(-1).ToUnixTimeMilliseconds()
                 ? Utils.GetTimeStampDateString(message.CreatedAt, "yyyy-MM-dd HH:mm:ss")
                 : "";
+        Fit(bubble);
+        Node.Size = Node.Size with { Y = bubble.Size.Y + Gap };
+    }
+
+    /// <summary>Makes a bubble as large as its text.</summary>
+    internal static void Fit(GameObject bubble)
+    {
+        var text = bubble.Find<Label>("Text")!;
         var size = text.Measure(Widest);
         text.Node.Size = new Vector2(Math.Clamp(size.X + 2, Narrowest, Widest), size.Y + 2);
         bubble.Size = text.Node.Size + Around;
-        Node.Size = Node.Size with { Y = bubble.Size.Y + Gap };
     }
 
     [GeneratedRegex(@"https?://([\w-]+\.)+[\w-]+(/[\w\-./?%&=]*)?", RegexOptions.NonBacktracking)]

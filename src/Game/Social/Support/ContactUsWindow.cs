@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.UI;
 
 namespace Game.Social;
@@ -23,6 +24,15 @@ public sealed class ContactUsWindow()
         base.PrivateAwake();
         OpenSound = "Solitaire_Pop01";
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+    }
+
+    // What she is writing already stands where it will be sent to.
+    protected override void Preview(string text)
+    {
+        var preview = GetItem("ContactUs/Button/InputField/Input");
+        preview.Active = text.Length > 0;
+        preview.Find<Label>("Image/Text")!.Text = text;
+        ContactUsCell.Fit(preview.Find("Image")!);
     }
 
     protected override ContactUsCell MakeCell(GameObject node, bool isHers) =>

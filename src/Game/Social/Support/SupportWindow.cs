@@ -24,6 +24,8 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     protected abstract ContactUsCell MakeCell(GameObject node, bool isHers);
 
+    protected virtual void Preview(string text) { }
+
     protected override void PrivateAwake()
     {
         list = GetItem<ScrollView>($"{style.Root}/MidImage/CoinsEnough/Scroll View");
@@ -103,6 +105,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (text.Any(char.IsSurrogate))
             field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
         GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length}/{MaxInputLength}";
+        Preview(field.Text);
         // The grey button still works: it says what is missing.
         Answers.ShowReady(send.Node, !string.IsNullOrWhiteSpace(field.Text));
     }
@@ -140,6 +143,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (!mIsOpen)
             return;
         field.Text = "";
+        field.Focus();
         AddCell(Model.TempSendMessage!);
     }
 
