@@ -28,7 +28,7 @@ public sealed class QueueTests : Site
         var dropped = new[] { Ask("b.bin", md5, ends), Ask("a.bin", md5, ends) };
         // The server is slow even to say how large the second is; the third waits for the first.
         Host.Frame(0.01f);
-        Downloads.AbortAllDownloadTask();
+        Downloads.StopAllDownloadTask();
         Until(() => running.isFinished);
         Host.Step(0.2f);
         Assert.All(dropped, static info => Assert.Equal((true, DownloadResult.ForceAbort), (info.isFinished, info.result)));
@@ -39,6 +39,14 @@ public sealed class QueueTests : Site
         Ask("a.bin", md5, ends);
         Until(() => ends.Count == 2);
         Assert.Equal("a.bin Success", ends[1]);
+
+        // One that is given up alone is not tried again.
+        Line.Drips = true;
+        Ask("b.bin", md5, ends);
+        Host.Frame(0.01f);
+        Downloads.AbortDownloadTask("b.bin");
+        Until(() => ends.Count == 3);
+        Assert.Equal("b.bin ServerUnreachable", ends[2]);
     }
 
     [Fact]

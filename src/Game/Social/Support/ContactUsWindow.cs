@@ -13,7 +13,8 @@ public sealed class ContactUsWindow()
             Writer: "ContactUs/Button",
             MyCell: $"UI/{Path}Item",
             OtherCell: $"UI/{Path}ItemReply",
-            WaitingCtrl.Instance
+            WaitingCtrl.Instance,
+            FramesToEnd: 10
         )
     )
 {

@@ -97,7 +97,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             .Show(message);
         GetItem($"{style.Root}/MidImage/Empty").Active = false;
         // The list is scrolled to its end only when the new row has been laid out.
-        framesToEnd = 2;
+        framesToEnd = style.FramesToEnd;
     }
 
     private void OnChangeInputField(string text)
@@ -154,5 +154,13 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     }
 
     /// <summary>The differences between the hotel's window and the card game's.</summary>
-    public sealed record Style(string Root, string Writer, string MyCell, string OtherCell, WaitingManager Waiting);
+    /// <param name="FramesToEnd">After so many frames the conversation stands at its newest message.</param>
+    public sealed record Style(
+        string Root,
+        string Writer,
+        string MyCell,
+        string OtherCell,
+        WaitingManager Waiting,
+        int FramesToEnd = 2
+    );
 }
