@@ -13,6 +13,7 @@ public sealed class NeedsIndicator
     private const float Beside = 50;
     private const float BlinkSeconds = 0.1f;
     private const float GreySeconds = 0.7f;
+    private const float LeaveSeconds = 0.2f;
 
     // The rings, by the patience that is left.
     private static readonly string[] Rings =
@@ -47,9 +48,14 @@ public sealed class NeedsIndicator
     private readonly Image heart;
     private readonly Animator motion;
     private GuestWish? wish;
+
+    // The wish whose bubble disappears, or disappeared last.
+    private GuestWish? thanked;
     private (int Patience, bool Blinks) mood;
     private bool hasGivenUp;
-    private float greyLeft;
+
+    // Seconds until a bubble has disappeared whose guest was served or has given up.
+    private float leaving;
 
     public NeedsIndicator(Guest guest, GameObject uiLayer)
     {
@@ -78,7 +84,7 @@ public sealed class NeedsIndicator
     public GameObject Node { get; }
 
     /// <summary>False for the small one of those further back in a line.</summary>
-    public bool ShowsOrder => timer.Active && greyLeft <= 0;
+    public bool ShowsOrder => timer.Active && leaving <= 0;
 
     private bool IsCooling => guest.RemainCoolingTime > 0;
 
@@ -98,11 +104,21 @@ public sealed class NeedsIndicator
         if (guest.IsSulking && !hasGivenUp)
             TurnGrey();
         hasGivenUp = guest.IsSulking;
-        greyLeft -= dt;
-        if (greyLeft > 0)
+        leaving -= dt;
+        if (leaving > 0)
             return;
         if (!ReferenceEquals(wish, guest.Wish))
+        {
+            var isServed = timer.Active && guest is { Wish: null, IsSulking: false };
+            if (isServed && !ReferenceEquals(thanked, wish))
+            {
+                thanked = wish;
+                leaving = LeaveSeconds;
+                motion.Play("served");
+                return;
+            }
             TakeWish();
+        }
         Switch(IsCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false });
         Node.Position = MapArt.Up(place);
         if (timer.Active)
@@ -153,7 +169,7 @@ public sealed class NeedsIndicator
     {
         if (!timer.Active && !mini.Active)
             return;
-        greyLeft = GreySeconds;
+        leaving = GreySeconds;
         foreach (var image in (Image[])[ring, miniRing])
         {
             image.Show(Rings[0]);
