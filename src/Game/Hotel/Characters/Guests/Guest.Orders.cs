@@ -58,7 +58,9 @@ public sealed partial class Guest
         SetSpecialOrderState(isLoverCall: isLover);
         var place = inRoom ? Room : Visited;
         StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), place?.Patience ?? 0);
-        Gesture(IsSeated ? "sit_signal" : "signal");
+        // Nobody waves in the water.
+        if (!IsBathing)
+            Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");
         Floor.Guide(HotelGGEventTypeEnum.CallRoomService);
         if (isLover)
