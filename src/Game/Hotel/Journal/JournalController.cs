@@ -37,11 +37,25 @@ public sealed partial class JournalController : UIWindow
 
     public GameObject? GetCommentTrans() => curReviews?.GetCommentTopRect();
 
-    public void ClickOnPrePage() => book.FlipBack();
+    // With the sound of its tab comes the click that everything on the pages makes.
 
-    public void ClickOnNextPage() => book.FlipForward();
+    public void ClickOnPrePage()
+    {
+        Click();
+        book.FlipBack();
+    }
 
-    public void ClickOnGotoGroup() => book.FlipTo(HomePage);
+    public void ClickOnNextPage()
+    {
+        Click();
+        book.FlipForward();
+    }
+
+    public void ClickOnGotoGroup()
+    {
+        Click();
+        book.FlipTo(HomePage);
+    }
 
     public void ClickOnClose() => Close();
 
@@ -109,6 +123,8 @@ public sealed partial class JournalController : UIWindow
         RedPointCenter.Instance.Set("reputation", 0);
         Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
     }
+
+    private static void Click() => AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
 
     private GameObject AddPage(string template)
     {
