@@ -33,7 +33,12 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
 
     public void Init()
     {
-        events.RemoveAll();
+        DeInitAudioEvent();
+        InitAudioEvent();
+    }
+
+    public void InitAudioEvent()
+    {
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
         events.Add(EventEnum.OnRoomCompleteShow, OnRoomCompleteShow);
@@ -41,6 +46,9 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add(EventEnum.OnSelectComfirm, OnSelectConfirm);
         events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
     }
+
+    /// <summary>From now on the events are silent.</summary>
+    public void DeInitAudioEvent() => events.RemoveAll();
 
     /// <summary>Fades out what a show that was left has not played of its music.</summary>
     public void EndShow() => AudioManager.Instance.GetSoundAudio(showMusic)?.FadeOut(ShowFades);
