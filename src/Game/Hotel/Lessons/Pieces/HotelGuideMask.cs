@@ -6,7 +6,7 @@ using Game.Guide;
 namespace Game.Hotel;
 
 /// <summary>The mask of the hotel's lessons, which set the place and size of the hole themselves.</summary>
-public sealed class HotelGuideMask : GuideMask
+public sealed partial class HotelGuideMask : GuideMask
 {
     /// <summary>The hole is this much larger than a rectangular target, on each side.</summary>
     public const float Rim = 16;
@@ -26,7 +26,7 @@ public sealed class HotelGuideMask : GuideMask
 
     protected override bool TakesOneAtATime => false;
 
-    /// <summary>Called for each press, with its pixel.</summary>
+    /// <summary>Called for each press: in the hole with its pixel, outside with its place on the mask.</summary>
     public Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
@@ -69,8 +69,16 @@ public sealed class HotelGuideMask : GuideMask
     /// <summary>Only the circle counts, whatever the hole's shape.</summary>
     protected override bool IsInside(Vector2 place) => IsInCircle(place);
 
-    protected override void Report(bool isHit, Vector2 pixel) =>
-        OnTouchMaskEvent?.Invoke(isHit ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
+    protected override void Report(bool isHit, Vector2 pixel)
+    {
+        if (isHit)
+            OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, pixel);
+        else
+            OnTouchMaskEvent?.Invoke(
+                HotelGGTouchMaskEnum.Outside,
+                holeRadius > 0 ? Local(Camera.Interface.ScreenToCanvas(pixel)) : Vector2.Zero
+            );
+    }
 
     protected override float RadiusFor(Vector2 size) => holeRadius;
 
