@@ -74,6 +74,16 @@ public abstract partial class Character
             _ => newTempSpeed >= 0 ? newTempSpeed : TempSpeed,
         };
 
+    /// <summary>Notes whether an escalator leads from one waypoint to the other, and answers so.</summary>
+    public bool SetIsOnEscalator(int currentPointId, int nextPointId)
+    {
+        IsOnEscalator = Leads(ElevatorUpEnter, ElevatorUpExit) || Leads(ElevatorDownEnter, ElevatorDownExit);
+        return IsOnEscalator;
+
+        bool Leads(eScenePointType from, eScenePointType to) =>
+            Floor.Layout.GetKeyPoint(from) == currentPointId && Floor.Layout.GetKeyPoint(to) == nextPointId;
+    }
+
     public PointNode? SetPoint(int point)
     {
         var node = Floor.Layout.GetPointNodeById(point);
@@ -233,8 +243,7 @@ public abstract partial class Character
     private void BeginStretch(PointNode node)
     {
         var wasOnEscalator = IsOnEscalator;
-        IsOnEscalator = Leads(ElevatorUpEnter, ElevatorUpExit) || Leads(ElevatorDownEnter, ElevatorDownExit);
-        if (IsOnEscalator)
+        if (SetIsOnEscalator(CurrentPoint, node.id))
             UseSpeed(SpeedType.TempSpeed, NormalSpeed * EscalatorFactor);
         else if (wasOnEscalator)
             UseSpeed(SpeedType.NormalSpeed);
@@ -244,9 +253,6 @@ public abstract partial class Character
         IsBetweenTwoPoints = true;
         TurnTo(node.Position);
         PlayWalk();
-
-        bool Leads(eScenePointType from, eScenePointType to) =>
-            Floor.Layout.GetKeyPoint(from) == CurrentPoint && Floor.Layout.GetKeyPoint(to) == node.id;
     }
 
     private void Arrive()

@@ -1,9 +1,36 @@
+using static Game.Hotel.eScenePointType;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class Character
 {
     public CharacterType CType => this is Guest ? CharacterType.GUEST : CharacterType.EMPLOYEE;
+
+    /// <summary>Higher is in front, as <see cref="Layer"/>.</summary>
+    public int SortingOrder
+    {
+        get => (int)Layer;
+        set => Place(Position, value);
+    }
+
+    /// <summary>True at the end of an escalator.</summary>
+    public bool IsOnEscalatorExitPoint =>
+        CurrentPoint == Floor.Layout.GetKeyPoint(ElevatorUpExit) || CurrentPoint == Floor.Layout.GetKeyPoint(ElevatorDownExit);
+
+    /// <summary>Without <paramref name="resetLocalPosition"/> the character belongs to the waypoint, but stays where it is.</summary>
+    public PointNode? SetPoint(int point, bool resetLocalPosition)
+    {
+        var stood = Position;
+        var node = SetPoint(point);
+        if (!resetLocalPosition)
+            Place(stood, Layer);
+        return node;
+    }
+
+    /// <summary>With <paramref name="ignoreTimeScale"/> it takes so many seconds however fast the game runs.</summary>
+    public HotelClock.Call DelayedCall(float delay, Action callback, bool ignoreTimeScale) =>
+        DelayedCall(ignoreTimeScale ? delay * Engine.Time.Scale : delay, callback);
 
     public void SetAndUseSpeed(SpeedType type, float speed)
     {

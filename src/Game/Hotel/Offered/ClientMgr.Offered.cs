@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine.Data;
 using Game.Cards.Rules;
 using Game.Config.Rooms;
+using Game.Events.Activity;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms.Model;
@@ -39,6 +40,13 @@ public sealed partial class ClientMgr
     public Receptionist? Receptionist => Floor?.Receptionist;
 
     public Musician? Musician => Floor?.Musician;
+
+    /// <summary>Null on a map without one, as is the cable car.</summary>
+    public HotelElevator? hotelElevator => Floor?.Vehicles.OfType<HotelElevator>().FirstOrDefault();
+
+    public HotelCableCar? hotelCableCar => Floor?.Vehicles.OfType<HotelCableCar>().FirstOrDefault();
+
+    public bool IsUseElevatorEnterAndExit => Floor is { IsUseElevatorEnterAndExit: true };
 
     /// <summary><see cref="HasJustWon"/>, which reading clears.</summary>
     // Hidden from the debugger, which would clear it by reading.
@@ -96,7 +104,20 @@ public sealed partial class ClientMgr
 
     public void OnLevelEnd(bool success) => EventDispatcher.Queue(EventEnum.HotelLevelEnd, success);
 
+    /// <summary>The coins for a level that a partner runs: none.</summary>
+    public int CalMoney() => 0;
+
+    /// <summary>Moves the player on from a level that a partner runs. The game's own do so themselves.</summary>
+    public void PassLevel()
+    {
+        if (LevelCollection is { } level && PassLevel(level.HotelLevelConfig.LevelId, CalMoney()))
+            level.SendLevelInfoBI();
+    }
+
     public int GetCurrentSolitaireLevelId() => CardPassModle.LevelsWon;
+
+    /// <summary>Adds an event, unless there is one of its type.</summary>
+    public void RegisterActivityWithoutLog(IEntity activity) => Model.Instance.Register(activity);
 
     public void BeforeEnterHome() => Player.BeforeEnterHome();
 

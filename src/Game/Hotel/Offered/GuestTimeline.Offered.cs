@@ -1,8 +1,17 @@
+using Game.Config.Hotel;
+
 namespace Game.Hotel;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GuestTimeline
 {
+    /// <summary>Plans the guests of a level of the map in use; none for a level that it lacks.</summary>
+    public List<HotelTimelineConfig> CreatTimelineQueue(int levelId) =>
+        HotelConfigManager.Instance.GetHotelLevelConfigById(levelId) is { } level ? CreatTimelineQueue(level) : [];
+
+    public List<SpecialTimelineConfig> CreatSpecialTimelineList(int levelId) =>
+        CreatSpecialTimelineList(levelId, HotelConfigManager.Instance.GetSpecialGuestConfigs(levelId));
+
     /// <summary>Spreads a number of orders over the guests, each within the range as far as the number allows.</summary>
     public List<int> GetGuestRoomOrderNumList(List<int> roomOrderRange, int totalOrderCount, int listCount)
     {

@@ -5,6 +5,9 @@ namespace Game.Hotel;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelQueuePointManager
 {
+    /// <summary>What a guest in a line adds to the layer: nothing.</summary>
+    public int GetOrtingOrderOffset(Line queueType, Guest guest) => 0;
+
     public bool IsQueuePoint(int pointId) => Points.Any(point => point.PointId == pointId);
 
     public bool IsLastPointOfQueue(Line queueType, int pointId) => GetLastPointInfoOfQueue(queueType)?.PointId == pointId;

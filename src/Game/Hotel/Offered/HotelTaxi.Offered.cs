@@ -9,5 +9,8 @@ public sealed partial class HotelTaxi
         Stop,
     }
 
+    /// <summary>The waypoint where its ride began.</summary>
+    public int CurrentPoint => Floor.Layout.GetKeyPoint(eScenePointType.TaxiEnter);
+
     public TaxiStatus Status => IsMoving ? TaxiStatus.Moving : TaxiStatus.Stop;
 }

@@ -34,15 +34,16 @@ public sealed partial class Guest
         && Room is not null
         && Room.ToolId == TimelineInfo?.RoomType;
 
-    /// <summary>Pays a price, doubled by the booster.</summary>
-    private void Pay(int price)
+    /// <summary>Pays these coins, which the booster does not double.</summary>
+    public void ShowMoney(int money)
     {
-        var money = price * (int)LevelCollection.ExtraMoney;
         if (IsVip)
             LevelCollection.VipGuestMoney += money;
         LevelCollection.AddMoney(money);
         Floor.Tell(new(HappeningKind.Paid, this, Amount: money));
     }
+
+    private void Pay(int price) => ShowMoney(price * (int)LevelCollection.ExtraMoney);
 
     private void FinishService()
     {

@@ -24,7 +24,7 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     /// <summary>True while the employee drives a guest's car and starts no errands.</summary>
     public bool IsInService { get; set; }
 
-    public bool IsUseSpeedBooster { get; private set; }
+    public bool IsUseSpeedBooster { get; set; }
 
     public override float MoveTimeScale => CurrentSpeed / HotelConst.EmployeeMoveStandardRate;
 

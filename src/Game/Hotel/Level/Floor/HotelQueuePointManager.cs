@@ -30,8 +30,7 @@ public sealed partial class HotelQueuePointManager
         foreach (var (type, head, tail, _) in Lines)
         {
             for (var place = head; place <= tail; place++)
-                if (layout.HasKeyPoint(place))
-                    GetPointQueue(type).Add(new QueuePointInfo(type, place, layout.GetKeyPoint(place)));
+                SetQueuePoint(type, place);
         }
     }
 
@@ -42,6 +41,16 @@ public sealed partial class HotelQueuePointManager
         queueType is not (Line.GuestExitQueue or Line.FountainQueue or Line.StageQueue);
 
     public List<QueuePointInfo> GetPointQueue(Line queueType) => queues[(int)queueType];
+
+    /// <summary>Adds a place to the end of a line. False when the map lacks it.</summary>
+    public bool SetQueuePoint(Line queueType, eScenePointType pointType)
+    {
+        if (!layout.HasKeyPoint(pointType))
+            return false;
+        if (queueType != Line.None)
+            GetPointQueue(queueType).Add(new QueuePointInfo(queueType, pointType, layout.GetKeyPoint(pointType)));
+        return true;
+    }
 
     public void ClearGuests()
     {
