@@ -32,6 +32,14 @@ public abstract partial class Character
     public HotelClock.Call DelayedCall(float delay, Action callback, bool ignoreTimeScale) =>
         DelayedCall(ignoreTimeScale ? delay * Engine.Time.Scale : delay, callback);
 
+    /// <summary>With a duration the callback comes after so many seconds, whatever the clip does.</summary>
+    public void ChangeAnimation(string animationName, bool loop, Action? callback, float duration, float timeScale)
+    {
+        ChangeAnimation(animationName, loop, duration > 0 ? null : callback, timeScale);
+        if (duration > 0 && callback is not null)
+            DelayedCall(duration, callback, ignoreTimeScale: true);
+    }
+
     public void SetAndUseSpeed(SpeedType type, float speed)
     {
         if (type == SpeedType.InitialSpeed)
