@@ -15,6 +15,9 @@ public sealed partial class HotelMapBaseController
     private const float UpgradeSeconds = 2.5f;
     private const float TrailSeconds = 1;
 
+    // From the middle of the delivery box up to its mouth.
+    private const float BoxMouth = 65;
+
     // Since the last level.
     private readonly HashSet<int> upgradedTools = [];
 
@@ -92,7 +95,7 @@ public sealed partial class HotelMapBaseController
             }
             var place = ToCanvas(MapArt.MiddleOf(view.Place.Tap));
             EffectManager.Instance.Fly(
-                new Flight("effects/sparkle", box.CanvasPosition, place)
+                new Flight("effects/sparkle", box.CanvasPosition + new Vector2(0, BoxMouth), place)
                 {
                     Tree = HotelDeliveryController.Trail,
                     Seconds = TrailSeconds,
