@@ -100,6 +100,10 @@ public sealed partial class HotelMapBaseController
                     Tree = HotelDeliveryController.Trail,
                     Seconds = TrailSeconds,
                     EndScale = 1,
+                    Stay = 0.5f,
+                    StartSound = "",
+                    // Where it lands, the facility changes.
+                    IsGreeted = false,
                 }
             );
             After(TrailSeconds, () =>

@@ -280,6 +280,7 @@ public sealed class GuestView : PersonView
                 Seconds = 0.8f,
                 Size = new Vector2(44),
                 EndScale = 1,
+                Stay = 0,
                 StartSound = "",
                 LandSound = "",
             }
