@@ -96,7 +96,7 @@ public sealed partial class HotelLevelCollection
 
     public void AddLike(Guest guest)
     {
-        Praise(guest, HappeningKind.Liked);
+        floor.Tell(new(HappeningKind.Liked, guest));
         floor.Raise(EventEnum.GUEST_LIKE, guest);
         Add(eConditionType.Like, 1);
     }
@@ -104,7 +104,7 @@ public sealed partial class HotelLevelCollection
     public void AddSmile(Guest guest)
     {
         Host.Report(GameEventType.GameEventFteGetFirstFace, once: true);
-        Praise(guest, HappeningKind.Smiled);
+        floor.Tell(new(HappeningKind.Smiled, guest));
         floor.Raise(EventEnum.GUEST_SMILE, guest);
         Add(eConditionType.Satisfaction, 1);
     }
@@ -174,12 +174,6 @@ public sealed partial class HotelLevelCollection
 
     public void AddFinishWorkCnt(string workTag, int cnt = 1) =>
         finishedWork[workTag] = finishedWork.GetValueOrDefault(workTag) + cnt;
-
-    private void Praise(Guest guest, HappeningKind kind)
-    {
-        floor.Tell(new(kind, guest));
-        floor.PlaySound("sfx_Level_Like");
-    }
 
     private void Add(eConditionType counter, int amount)
     {

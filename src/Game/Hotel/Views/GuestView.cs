@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -189,6 +190,8 @@ public sealed class GuestView : PersonView
     {
         var popUp = PopUp(icon, place, kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
         TryFlyObjectIcon(goal, popUp);
+        if (kind is HappeningKind.Liked or HappeningKind.Smiled)
+            AudioManager.Instance.PlaySound("sfx_Level_Like");
         if (kind == HappeningKind.Liked)
             Tweens.Delay(PopUpSeconds, () => RepeatLike(icon, place), Floor.MapUILayer);
     }
