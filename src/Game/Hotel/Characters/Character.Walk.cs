@@ -126,7 +126,7 @@ public abstract partial class Character
 
     public virtual void Move(float dt)
     {
-        if (way is null)
+        if (way is null || IsHeld)
             return;
         turning -= dt;
         if (turning > 0 || IsStandingUp)

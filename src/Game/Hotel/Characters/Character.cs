@@ -24,6 +24,9 @@ public abstract partial class Character(HotelFloor floor)
 
     public bool IsShown { get; private set; } = true;
 
+    /// <summary>Stands still, though the level goes on: only partners hold somebody.</summary>
+    public bool IsHeld { get; private set; }
+
     /// <summary>The vehicle in which the character sits or stands.</summary>
     public HotelVehicle? Ride { get; internal set; }
 
@@ -112,6 +115,7 @@ public abstract partial class Character(HotelFloor floor)
     {
         StopWalking();
         KillAllDelayCallTweens();
+        IsHeld = false;
         ChangeAnimation("idle");
     }
 

@@ -51,7 +51,19 @@ public abstract partial class Character
         CurrentSpeed = speed;
     }
 
-    public bool IsPause => Floor.IsPause;
+    /// <summary>Holds this character alone, with its way and its delayed calls. Also true while the level is paused.</summary>
+    public bool IsPause
+    {
+        get => IsHeld || Floor.IsPause;
+        set
+        {
+            IsHeld = value;
+            if (value)
+                Floor.Clock.Hold(this);
+            else
+                Floor.Clock.GoOn(this);
+        }
+    }
 
     public void CompleteAllDelayCallTweens() => Floor.Clock.CompleteAll(this);
 }

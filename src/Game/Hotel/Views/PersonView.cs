@@ -80,7 +80,7 @@ public abstract class PersonView
                 Play(played.Clip);
         }
         Figure.SetTimeScale(Person.AnimationSpeed);
-        if (Floor.IsFrozen)
+        if (Floor.IsFrozen || Person.IsHeld)
             Figure.Pause();
         else
             Figure.Resume();

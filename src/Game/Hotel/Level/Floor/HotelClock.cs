@@ -6,7 +6,7 @@ public sealed partial class HotelClock
     /// <summary>A call that waits.</summary>
     public sealed class Call(double due, Action action, object? owner)
     {
-        internal double Due { get; } = due;
+        internal double Due { get; set; } = due;
 
         internal Action Action { get; } = action;
 
