@@ -1,6 +1,5 @@
 namespace Engine.Animation;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Animator
 {
     private readonly HashSet<string> flags = [];

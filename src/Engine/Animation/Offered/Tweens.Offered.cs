@@ -1,6 +1,5 @@
 namespace Engine.Animation;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class Tweens
 {
     /// <summary>Follows a smooth curve through canvas points, from where the node is.</summary>

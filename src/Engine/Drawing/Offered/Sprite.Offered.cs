@@ -1,6 +1,5 @@
 namespace Engine.Drawing;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Sprite
 {
     /// <summary>True while its pixels take up memory.</summary>

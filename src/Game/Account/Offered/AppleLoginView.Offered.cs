@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.Account;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AppleLoginView
 {
     /// <summary>The same window as a plain tree.</summary>

@@ -6,7 +6,6 @@ using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Ads;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AdLogicManager
 {
     /// <summary><see cref="IsNextBreakSpared"/>, but reading it uses the spared break up.</summary>

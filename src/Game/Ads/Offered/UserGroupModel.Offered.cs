@@ -5,7 +5,6 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UserGroupModel
 {
     /// <summary><see cref="Videos"/> as rows of an older file, which name only the first group.</summary>

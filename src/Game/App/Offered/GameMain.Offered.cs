@@ -3,7 +3,6 @@ using Sdk.Assets;
 
 namespace Game.App;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GameMain
 {
     /// <summary>Gives back what can be loaded again. No desktop system asks for it.</summary>

@@ -1,7 +1,6 @@
 namespace Game.Cards.Rules;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu. Gifts between the deal and
-// the first move, which no booster of the item table gives yet.
+// Gifts between the deal and the first move, which no booster of the item table gives yet.
 public sealed partial class CardLevel
 {
     /// <summary>More cards below the stock.</summary>

@@ -4,7 +4,6 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassCtrl
 {
     /// <summary>Enters a level from wherever the player is. If she cannot pay for it, the store opens.</summary>

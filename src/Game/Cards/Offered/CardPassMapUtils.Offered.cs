@@ -8,7 +8,6 @@ using Game.UI;
 
 namespace Game.Cards.Map;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapUtils
 {
     private static CardPassModle Levels => CardPassModle.Instance;

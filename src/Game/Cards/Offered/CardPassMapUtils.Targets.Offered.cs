@@ -4,8 +4,8 @@ using Game.Config;
 
 namespace Game.Cards.Map;
 
-// Nothing in the game itself calls these: they find for scripts and partners what can be pointed at before and in a level; null
-// while it is not there. The game's own lessons have their targets in `CardLessons`.
+// What can be pointed at before and in a level; null while it is not there. The game's own lessons have their targets in
+// `CardLessons`.
 public sealed partial class CardPassMapUtils
 {
     public GameObject? FindPassEnterTipStartGameBtn() => Entry?.GetStartGameBtn;

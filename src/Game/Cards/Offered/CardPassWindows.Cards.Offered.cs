@@ -5,7 +5,6 @@ using Game.Guide;
 
 namespace Game.Cards.Level;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassWindows
 {
     private GameObject OpenGlow => GetItem("Table/Hand/OpenGlow");

@@ -6,8 +6,7 @@ using Game.Common;
 
 namespace Game.Cards.Level;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu. Gifts before the first move,
-// each announced by a banner, which no booster of the item table gives yet.
+// Gifts before the first move, each announced by a banner, which no booster of the item table gives yet.
 public sealed partial class CardPassWindows
 {
     private const float BannerStays = 1.5f;

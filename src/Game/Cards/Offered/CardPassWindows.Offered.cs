@@ -8,7 +8,6 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassWindows
 {
     public CardPassData FindCurCardPassData => Pass;

@@ -4,7 +4,6 @@ using Game.Config.General;
 
 namespace Game.Cards.Skins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardSkinModel
 {
     public const string RES_PATH_FORMAT = "SpriteAtlas/CardSkin/CardSkin{0}";

@@ -2,10 +2,7 @@ using Engine;
 
 namespace Game.Cards.Rules;
 
-/// <summary>
-/// Whether a card lies where it can be played, by the places of nodes in the world. Nothing in the game itself calls these: they are
-/// for tables, scripts, partners and the developer menu.
-/// </summary>
+/// <summary>Whether a card lies where it can be played, by the places of nodes in the world.</summary>
 public static class CardUtilAreas
 {
     extension(CardUtil)

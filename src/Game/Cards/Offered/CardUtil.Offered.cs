@@ -3,7 +3,6 @@ using Game.Config.Hotel;
 
 namespace Game.Cards.Rules;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CardUtil
 {
     /// <inheritdoc cref="HotelConfigManager.GetTableInfo"/>

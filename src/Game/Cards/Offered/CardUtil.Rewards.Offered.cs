@@ -7,10 +7,7 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Rules;
 
-/// <summary>
-/// What <see cref="CardUtil"/> offers besides the rules, which know no wallet and no screen. Nothing in the game itself calls it: it
-/// is for tables, scripts, partners and the developer menu.
-/// </summary>
+/// <summary>What <see cref="CardUtil"/> offers besides the rules, which know no wallet and no screen.</summary>
 public static class CardUtilRewards
 {
     extension(CardUtil)

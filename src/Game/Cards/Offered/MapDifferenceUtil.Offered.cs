@@ -3,7 +3,6 @@ using Game.Config.BranchMap;
 
 namespace Game.Cards.Map;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MapDifferenceUtil
 {
     public int GetCurPassMapId(MapType map) =>

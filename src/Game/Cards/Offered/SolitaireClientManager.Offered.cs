@@ -2,7 +2,6 @@ using Game.Frame;
 
 namespace Game.Cards.Level;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SolitaireClientManager
 {
     /// <summary>Into the next level through the loading screen, at the lowest stake.</summary>

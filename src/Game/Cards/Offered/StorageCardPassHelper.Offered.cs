@@ -2,7 +2,6 @@ using Sdk.Storage;
 
 namespace Game.Cards.Map;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class StorageCardPassHelper
 {
     /// <summary>The record of the map that is shown now.</summary>

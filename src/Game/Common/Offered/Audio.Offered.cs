@@ -2,7 +2,6 @@ using Engine.Audio;
 
 namespace Game.Common;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial record Audio
 {
     public AudioType audioType => Sound.IsMusic(Id) ? AudioType.MUSIC : AudioType.SOUND;

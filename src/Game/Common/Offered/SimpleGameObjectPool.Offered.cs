@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.Common;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SimpleGameObjectPool
 {
     /// <summary>Copies that come back from now on wait below another node.</summary>

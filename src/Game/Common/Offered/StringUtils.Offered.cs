@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game.Common;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class StringUtils
 {
     public static uint StringToUInt(string? x) => uint.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -2,7 +2,6 @@ using Game.Config.General;
 
 namespace Game.Config;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CardPassItemModle
 {
     public static HotelItemConfig? GetHotelItemConfigByItemId(int itemId) => GetItemConfigByItemId(itemId);

@@ -2,7 +2,6 @@ using Game.Config.Hotel;
 
 namespace Game.Config.Rooms;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DataVisiter
 {
     public Dictionary<int, TableRoom> GetRooms() => Rooms.ToDictionary(static room => room.Id);

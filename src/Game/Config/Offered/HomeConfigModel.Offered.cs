@@ -2,7 +2,7 @@ using Sdk.Core;
 
 namespace Game.Config.Rooms;
 
-// Nothing in the game itself calls these: they are for tables, scripts and partners. The rows are copies, which may be changed.
+// The rows are copies, which may be changed.
 public sealed partial class HomeConfigModel
 {
     public List<TableRoom> GetRoomListFromVersion(int version) => RowReader.Copy(VersionConfigManagers[version].TableRoomList);

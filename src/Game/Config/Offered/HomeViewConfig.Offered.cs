@@ -2,7 +2,6 @@ using Sdk.Assets;
 
 namespace Game.Config.RoomViews;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HomeViewConfig
 {
     /// <summary>Forgets the files' texts, if they were also loaded through the <see cref="ResourcesManager"/>.</summary>

@@ -5,7 +5,6 @@ using Sdk.Core;
 
 namespace Game.Config.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelConfigManager
 {
     /// <summary>

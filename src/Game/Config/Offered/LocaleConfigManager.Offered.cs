@@ -1,6 +1,5 @@
 namespace Game.Config;
 
-// Nothing in the game itself calls this: it is for scripts and partners.
 public sealed partial class LocaleConfigManager
 {
     /// <summary>The text of a key in these tables only, with the keys in it filled in from all; empty when they have none.</summary>

@@ -1,6 +1,5 @@
 namespace Game.Config;
 
-// Nothing in the game itself calls these: they are for scripts, partners and the developer menu.
 public sealed partial class LocalizationManager
 {
     private readonly TMPSettings spacing = new();

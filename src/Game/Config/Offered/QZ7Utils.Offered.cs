@@ -5,7 +5,6 @@ using Sdk.Storage;
 
 namespace Game.Config;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class QZ7Utils
 {
     /// <summary>An index, in spite of its name: how many card levels are won.</summary>

@@ -1,6 +1,5 @@
 namespace Game.Config;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class TMPSettingParam
 {
     public string Name => m_name;

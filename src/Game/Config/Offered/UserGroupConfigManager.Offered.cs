@@ -1,6 +1,5 @@
 namespace Game.Config.AdGroups;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UserGroupConfigManager
 {
     // The file has no sheets for these, so they are always empty.

@@ -3,7 +3,6 @@ using Game.Cards.Rules;
 
 namespace Game.Debug;
 
-// Nothing in the game itself calls these: they are for editors of levels.
 public static partial class CardRTEditorUtil
 {
     /// <summary>The order of a card that is laid over all others.</summary>

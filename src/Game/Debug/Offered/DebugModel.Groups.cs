@@ -2,8 +2,7 @@ using Game.Frame;
 
 namespace Game.Debug;
 
-// Nothing in the game itself calls these: the commands in groups, for scripts and partners. The menu shows its tabs, and a new
-// command needs nothing here.
+// The commands in groups. The menu shows its tabs, and a new command needs nothing here.
 public sealed partial class DebugModel
 {
     // Where the commands of daily use stand on the tab "Common".

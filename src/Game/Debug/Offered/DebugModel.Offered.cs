@@ -2,7 +2,6 @@ using Sdk.Storage;
 
 namespace Game.Debug;
 
-// Nothing in the game itself calls these: they are for scripts, partners and the developer menu.
 public sealed partial class DebugModel
 {
     public StorageHotel cookStorage => StorageManager.Instance.GetStorage<StorageHotel>();

@@ -1,6 +1,5 @@
 namespace Game.Debug;
 
-// Nothing in the game itself calls these: they are for scripts and partners.
 public static partial class GUITools
 {
     /// <summary>False, because the game runs in no editor.</summary>

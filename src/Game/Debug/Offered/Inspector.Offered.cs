@@ -1,6 +1,5 @@
 namespace Game.Debug;
 
-// Nothing in the game itself calls these: they are for scripts and partners.
 public sealed partial class Inspector
 {
     public VisualizerBase GetVisualizer(Type type)

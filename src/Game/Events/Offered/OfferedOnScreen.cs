@@ -9,10 +9,7 @@ using static Game.Homecoming.HomeBar;
 
 namespace Game.Events;
 
-/// <summary>
-/// Nothing in the game itself calls these: they find for scripts and partners what can be pointed at in the events; null while it is
-/// not there.
-/// </summary>
+/// <summary>What can be pointed at in the events; null while it is not there.</summary>
 public static class OfferedOnScreen
 {
     extension(CardPassMapUtils utils)

@@ -1,6 +1,5 @@
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 // Each queues the event, as EventDispatcher.Queue does, and answers whether anybody listens.
 public partial class CommonEvent
 {

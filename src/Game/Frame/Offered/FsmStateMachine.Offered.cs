@@ -1,6 +1,5 @@
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FsmStateMachine<T>
 {
     public void ReverToPreviousState() => ChangeState(previousState);

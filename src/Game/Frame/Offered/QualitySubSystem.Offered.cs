@@ -4,7 +4,6 @@ using Game.Common;
 
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class QualitySubSystem
 {
     private const int ProbeSide = 20;

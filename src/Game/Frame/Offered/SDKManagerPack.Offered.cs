@@ -3,7 +3,6 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SDKManagerPack
 {
     /// <summary>Empty on a desktop.</summary>

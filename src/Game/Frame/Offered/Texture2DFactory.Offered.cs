@@ -2,7 +2,6 @@ using Engine.Drawing;
 
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Texture2DFactory
 {
     private const int Side = 2;

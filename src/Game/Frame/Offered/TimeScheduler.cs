@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 /// <summary>Runs one action after a delay of game time, whatever scene is shown by then.</summary>
 public static class TimeScheduler
 {

@@ -4,7 +4,6 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class TimeUtils
 {
     /// <summary>The stamp of a date's midnight where the player lives.</summary>

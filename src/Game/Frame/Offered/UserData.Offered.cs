@@ -3,7 +3,6 @@ using Engine.UI;
 
 namespace Game.Frame;
 
-// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
 public sealed partial class UserData
 {
     /// <summary>The size of a picture.</summary>

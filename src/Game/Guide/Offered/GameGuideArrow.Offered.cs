@@ -1,6 +1,5 @@
 namespace Game.Guide;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public partial class GameGuideArrow
 {
     /// <summary>The finger is as large for any radius.</summary>

@@ -2,7 +2,6 @@ using Game.Config.General;
 
 namespace Game.Guide;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 // How far the rows have come that begin by a trigger: see GameGuideCtrl.
 public sealed partial class GameGuideModel
 {

@@ -4,7 +4,6 @@ using Game.UI;
 
 namespace Game.Guide;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GameGuideTapContinue
 {
     /// <summary>It is gone at once in either case.</summary>

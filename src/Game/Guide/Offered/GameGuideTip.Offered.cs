@@ -3,7 +3,6 @@ using Game.UI;
 
 namespace Game.Guide;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public partial class GameGuideTip
 {
     /// <summary>It is gone at once in either case.</summary>

@@ -3,7 +3,6 @@ using Game.Config.General;
 
 namespace Game.Guide;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class GuideMask
 {
     private Vector2 circle2Offset;

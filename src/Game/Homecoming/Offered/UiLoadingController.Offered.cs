@@ -3,7 +3,6 @@ using Game.Frame;
 
 namespace Game.Homecoming;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UiLoadingController
 {
     private int shownWorld;

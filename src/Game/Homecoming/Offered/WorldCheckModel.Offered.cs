@@ -1,6 +1,5 @@
 namespace Game.Homecoming;
 
-// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
 public sealed partial class WorldCheckModel
 {
     /// <summary>Gives a lesson that follows another some frames to begin, before the steps go on.</summary>

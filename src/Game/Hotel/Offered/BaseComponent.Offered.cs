@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class BaseComponent
 {
     public virtual bool IsIdle() => !IsWork();

@@ -3,7 +3,6 @@ using Sdk.Core;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Day30Model
 {
     /// <summary>Despite its name by the device's clock, in milliseconds.</summary>

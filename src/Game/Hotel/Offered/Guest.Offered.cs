@@ -2,7 +2,6 @@ using Engine.Drawing;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Guest
 {
     /// <summary>What <see cref="OrderAttrManager"/> has marked the order with.</summary>

@@ -2,7 +2,6 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class GuestTimeline
 {
     /// <summary>Plans the guests of a level of the map in use; none for a level that it lacks.</summary>

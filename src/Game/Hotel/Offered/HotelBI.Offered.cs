@@ -4,7 +4,6 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelBI
 {
     public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug) : HotelChangeReason(reason);

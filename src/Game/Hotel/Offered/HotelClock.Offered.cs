@@ -1,6 +1,5 @@
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelClock
 {
     // The seconds that were left of each call that is held.

@@ -3,8 +3,7 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu. Whoever asks here about an
-// outfit whose time is up also ends it, and need not wait for EndExpired.
+// Whoever asks here about an outfit whose time is up also ends it, and need not wait for EndExpired.
 public sealed partial class HotelFashionModel
 {
     public enum FashionOrigin

@@ -3,7 +3,6 @@ using Game.Guide;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelGuideMask
 {
     private const int RectGradient = 15;

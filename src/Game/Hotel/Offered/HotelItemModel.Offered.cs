@@ -5,7 +5,6 @@ using static Game.Config.eBoosterType;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelItemModel
 {
     /// <summary>Gives, or takes when the number is negative.</summary>

@@ -2,7 +2,6 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelKeepWinModel
 {
     public List<KeepWinConfig> GetKeepWinConfigListByGroup(int group) => Rows.FindAll(row => row.GroupId == group);

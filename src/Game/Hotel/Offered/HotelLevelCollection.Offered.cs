@@ -7,7 +7,6 @@ using Lesson = Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelLevelCollection
 {
     /// <summary>Each reading takes a number.</summary>

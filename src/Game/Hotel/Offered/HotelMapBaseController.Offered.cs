@@ -4,7 +4,6 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapBaseController
 {
     /// <summary>The tools of the facilities that still look as they did before their upgrade.</summary>

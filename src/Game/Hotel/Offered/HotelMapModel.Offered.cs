@@ -1,6 +1,5 @@
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapModel
 {
     // Players who had passed this map before there were tickets still see its ticket.

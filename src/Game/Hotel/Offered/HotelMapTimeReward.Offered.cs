@@ -1,6 +1,5 @@
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelMapTimeReward
 {
     /// <summary>Does nothing: the wait runs to its end.</summary>

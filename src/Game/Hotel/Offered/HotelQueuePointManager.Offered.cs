@@ -2,7 +2,6 @@ using Line = Game.Hotel.MapPointQueueType;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelQueuePointManager
 {
     /// <summary>What a guest in a line adds to the layer: nothing.</summary>

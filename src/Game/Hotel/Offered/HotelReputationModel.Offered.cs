@@ -3,7 +3,6 @@ using Game.Rooms.Model;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelReputationModel
 {
     /// <summary>True at the first call for each room on this device.</summary>

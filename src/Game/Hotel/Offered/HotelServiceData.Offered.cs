@@ -2,7 +2,6 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial record HotelServiceData
 {
     /// <summary>At the level that the player owns on the map in use.</summary>

@@ -2,7 +2,6 @@ using static Game.Hotel.HotelUtils;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelUnlockModel
 {
     public bool IsWorlMapUnlock() => IsArrivedLevel(Settings.OpenMapButton);

@@ -3,7 +3,6 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelUpgradeItem
 {
     /// <summary>A facility of the map in use.</summary>

@@ -7,7 +7,6 @@ using Sdk.Assets;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class HotelUtils
 {
     /// <summary>As <see cref="CardPassModle.IsReached"/>, but what lies behind a level that the table has lost is shut.</summary>

@@ -5,7 +5,6 @@ using Game.Common;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class JournalUpgradeController
 {
     private const float CountsASecond = 30;

@@ -4,7 +4,6 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class LoverComponent
 {
     /// <summary>Sets the time that the open order takes. In the game each work does so when it begins.</summary>

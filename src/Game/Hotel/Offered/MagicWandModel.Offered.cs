@@ -2,7 +2,6 @@ using System.Diagnostics;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MagicWandModel
 {
     public int MagicWandNumber => HomeCurrency.MagicWands.Count;

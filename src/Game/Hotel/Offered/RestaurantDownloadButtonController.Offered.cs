@@ -2,7 +2,6 @@ using Sdk.Assets;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RestaurantDownloadButtonController
 {
     /// <summary>The world whose map shows the button; it is only kept.</summary>

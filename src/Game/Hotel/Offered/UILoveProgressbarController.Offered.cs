@@ -2,7 +2,6 @@ using Game.Frame;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UILoveProgressbarController
 {
     /// <summary>A further meter of the level on the screen, for the caller to place. Null without a level.</summary>

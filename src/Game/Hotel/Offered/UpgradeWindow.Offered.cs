@@ -2,7 +2,6 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UpgradeWindow
 {
     public UICurrencyController UpgradeCurrencyController => GetItem<UICurrencyController>("Root/UICurrencyGroup");

@@ -3,7 +3,6 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class WorldMapChapter
 {
     public int chapterId => tableChapter.WorldId;

@@ -4,7 +4,6 @@ using Game.UI;
 
 namespace Game.LevelMap;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapCtrl
 {
     /// <summary>The map that is on the screen; null without one.</summary>

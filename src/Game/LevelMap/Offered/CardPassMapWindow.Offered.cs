@@ -6,7 +6,6 @@ using Game.Guide;
 
 namespace Game.LevelMap;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassMapWindow
 {
     internal MapConfig? Map => cardPassMapConfig;

@@ -1,6 +1,5 @@
 namespace Game.LevelMap;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPassOpt
 {
     /// <summary>The level in the middle of those that have a button. Another one is brought into sight, all buttons anew.</summary>

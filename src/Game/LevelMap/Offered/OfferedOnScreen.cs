@@ -3,7 +3,7 @@ using Game.Cards.Map;
 
 namespace Game.LevelMap;
 
-/// <summary>Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.</summary>
+/// <summary>What can be pointed at on the level map; null while it is not there.</summary>
 public static class OfferedOnScreen
 {
     extension(CardPassMapUtils utils)

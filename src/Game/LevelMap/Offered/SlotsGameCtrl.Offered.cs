@@ -2,7 +2,6 @@ using Game.UI;
 
 namespace Game.LevelMap;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SlotsGameCtrl
 {
     /// <summary>Does nothing: the machine's pictures come and go with its window.</summary>

@@ -2,7 +2,6 @@ using Game.Frame;
 
 namespace Game.Prompts;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RateUsController
 {
     public void ExecuteNextCheck()

@@ -2,7 +2,6 @@ using Game.Config.Rooms;
 
 namespace Game.Rooms;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class LevelResVisiter
 {
     public bool IsRoomExist(int roomId) =>

@@ -2,7 +2,6 @@ using Engine.Animation;
 
 namespace Game.Rooms.Model;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Room
 {
     public static float DesignWidth => DESIGN_WIDTH;

@@ -5,7 +5,6 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms.Graphics;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RoomItemGraphic
 {
     /// <summary>Plays the motion of a tapped piece, unless it is just arriving.</summary>

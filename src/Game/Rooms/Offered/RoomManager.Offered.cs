@@ -5,7 +5,6 @@ using Game.Rooms.Decorating;
 
 namespace Game.Rooms;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RoomManager
 {
     public void EnterSpecialRoomFromHomeState(int roomId, Action? onRoomInitOver) => EnterRoom(roomId, onRoomInitOver);

@@ -4,7 +4,6 @@ using Game.Rooms.Decorating;
 
 namespace Game.Rooms.Model;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RoomNode
 {
     /// <summary>The furniture there now, or else the one that was set here.</summary>

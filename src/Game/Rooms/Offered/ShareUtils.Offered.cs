@@ -3,7 +3,6 @@ using Engine.Drawing;
 
 namespace Game.Rooms;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class ShareUtils
 {
     /// <summary>Saves the picture with the game's mark on it, and copies the text that goes with it to the clipboard.</summary>

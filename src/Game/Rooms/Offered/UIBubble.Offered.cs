@@ -4,7 +4,6 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIBubble
 {
     public Sprite? IconSprite => GetItem<Image>(Normal + "/PlaceIcon")?.Sprite;

@@ -1,6 +1,5 @@
 namespace Game.Rooms;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIRoomListPanelController
 {
     /// <summary>Fetches a room ahead of time, for as long as the list is open.</summary>

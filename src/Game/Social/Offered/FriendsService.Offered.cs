@@ -3,7 +3,6 @@ using Game.Hotel;
 
 namespace Game.Social;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class FriendsService
 {
     /// <summary>When the player was last asked to join, in milliseconds.</summary>

@@ -1,6 +1,5 @@
 namespace Game.Social;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class MailService
 {
     /// <summary>Whether there are letters; also does <see cref="RefreshMailbox"/>.</summary>

@@ -4,7 +4,6 @@ using static System.Net.WebUtility;
 
 namespace Game.Social;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ShareModel
 {
     public static string APP_NAME => Label.Translate(APP_NAME_KEY);

@@ -5,7 +5,6 @@ using Sdk.Assets;
 
 namespace Game.Startup;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class LoadingController
 {
     /// <summary>

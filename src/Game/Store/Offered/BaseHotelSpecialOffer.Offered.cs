@@ -4,7 +4,6 @@ using Game.Wallet;
 
 namespace Game.Store;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class BaseHotelSpecialOffer
 {
     public int Type => OfferType;

@@ -3,7 +3,6 @@ using Game.Hotel;
 
 namespace Game.Store;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class HotelSpecialOfferModel : PopUIMgr.IUIPop
 {
     /// <summary>A button for each offer; it shows only while that runs.</summary>

@@ -3,7 +3,6 @@ using Game.Config.General;
 
 namespace Game.Store;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ShopConfigModel
 {
     public ShopExtension? GetExtensionConfigByShopItemId(int shopId) => Extensions.Find(row => row.ShopItemId == shopId);

@@ -5,7 +5,6 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class StoreModel
 {
     /// <summary>The numbers that the first shop table had for the types of row.</summary>

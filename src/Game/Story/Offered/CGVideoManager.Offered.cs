@@ -3,7 +3,6 @@ using Game.UI;
 
 namespace Game.Story;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CGVideoManager
 {
     /// <summary>Lets a picture fill the window; the rest is cut off.</summary>

@@ -2,7 +2,6 @@ using Game.Guide;
 
 namespace Game.Story;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ChapterDialogueModle
 {
     /// <summary>Nothing to do: the table is read by <see cref="InitConfigPre"/>.</summary>

@@ -1,6 +1,5 @@
 namespace Game.Story;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DialogueModel
 {
     public void ExitDialogue() => Window?.CloseDialogue(withEffect: true);

@@ -1,6 +1,5 @@
 namespace Game.Tasks;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardTaskDataModle
 {
     /// <summary>Nothing to do: the table is read by <see cref="InitConfigPre"/>.</summary>

@@ -3,7 +3,6 @@ using Game.Wallet;
 
 namespace Game.Tasks;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardTaskManager
 {
     /// <summary>Lets the caller count for all running tasks of a kind, or for those that pass the check.</summary>

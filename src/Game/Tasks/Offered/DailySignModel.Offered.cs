@@ -2,7 +2,6 @@ using Game.Config.General;
 
 namespace Game.Tasks;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DailySignModel
 {
     /// <summary>Week by week, day by day.</summary>

@@ -3,7 +3,6 @@ using Game.Config.General;
 
 namespace Game.Tasks;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class DailyTaskModle
 {
     private const int SpecialTaskId = 31004;

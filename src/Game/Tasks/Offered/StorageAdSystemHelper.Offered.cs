@@ -3,7 +3,6 @@ using Sdk.Storage;
 
 namespace Game.Tasks;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class StorageAdSystemHelper
 {
     public StorageDictionary<string, long> GetAdVideoWatchTime() => Saved.AdVideoWatchTime;

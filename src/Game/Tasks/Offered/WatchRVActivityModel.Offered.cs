@@ -2,7 +2,6 @@ using Game.Config;
 
 namespace Game.Tasks;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class WatchRVActivityModel
 {
     public static int SortWatchRVActivityConfigList(TableWatchRVActivityConfig a, TableWatchRVActivityConfig b) =>

@@ -3,7 +3,6 @@ using Game.Frame;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AnimationStateNotify
 {
     /// <summary>A reel of the slot machine has come to rest.</summary>

@@ -7,7 +7,6 @@ using Game.Config.Hotel;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CommonUtils
 {
     /// <summary>Bumps a booster that was just bought.</summary>

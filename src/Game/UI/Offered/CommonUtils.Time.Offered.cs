@@ -3,7 +3,6 @@ using Game.Common;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CommonUtils
 {
     /// <summary>Milliseconds since 1970, universal time.</summary>

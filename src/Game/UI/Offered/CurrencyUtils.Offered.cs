@@ -6,7 +6,6 @@ using Game.Frame;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class CurrencyUtils
 {
     /// <summary>The flying picture of a resource; null when there is none.</summary>

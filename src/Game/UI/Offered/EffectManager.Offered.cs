@@ -4,7 +4,6 @@ using Game.Frame;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class EffectManager
 {
     /// <summary>Does nothing: each effect removes itself, and none may end before its callback.</summary>

@@ -2,7 +2,6 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class RedPointCfgModel : Singletion<RedPointCfgModel>
 {
     /// <summary>All dots by their keys.</summary>

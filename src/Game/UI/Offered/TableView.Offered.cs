@@ -3,7 +3,6 @@ using Engine.Input;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class TableView
 {
     /// <summary>What happens to a content that is dragged beyond its ends.</summary>

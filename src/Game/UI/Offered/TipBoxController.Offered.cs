@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls this: it is for tables, scripts, partners and the developer menu.
 public sealed partial class TipBoxController
 {
     /// <summary>Whether that pixel lies on the words, which take the touch then.</summary>

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class TipBoxItemsController
 {
     /// <summary>Whether that pixel lies in the box, which takes the touch then.</summary>

@@ -4,7 +4,6 @@ using Game.Frame;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UICurrencyController
 {
     /// <summary>Counts the coins on from what is shown.</summary>

@@ -6,7 +6,6 @@ using Game.Frame;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UICurrencyGroupController
 {
     /// <summary>The text in place of the energy.</summary>

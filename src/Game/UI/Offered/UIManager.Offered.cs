@@ -1,6 +1,5 @@
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIManager
 {
     /// <summary>Covers everything while one screen is taken down and the next is not yet there.</summary>

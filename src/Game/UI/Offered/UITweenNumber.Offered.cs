@@ -2,7 +2,6 @@ using Game.Common;
 
 namespace Game.UI;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UITweenNumber
 {
     /// <summary>Writes the numbers from now on in a format like "+{0}".</summary>

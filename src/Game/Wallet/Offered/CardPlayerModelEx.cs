@@ -4,7 +4,6 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 /// <summary>
 /// The wallet by item id. The game itself grants with <see cref="Gifts"/>, and counts and pays with <c>UserData</c>.
 /// </summary>

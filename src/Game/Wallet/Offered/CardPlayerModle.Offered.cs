@@ -2,7 +2,6 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CardPlayerModle
 {
     /// <summary>Replaces the coins. The statistics get the new number also as the change.</summary>

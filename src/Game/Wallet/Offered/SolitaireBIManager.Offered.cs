@@ -5,7 +5,6 @@ using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Wallet;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SolitaireBIManager
 {
     private static StorageDictionary<int, bool> SentOnce => StorageManager.Instance.GetStorage<StorageGame>().FteBiMap;

@@ -1,6 +1,5 @@
 namespace Sdk.Assets;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial record AssetConfigController
 {
     /// <summary>Bundles are copied from the program's own folder in place of being downloaded.</summary>

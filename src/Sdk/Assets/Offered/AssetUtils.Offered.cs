@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 
 namespace Sdk.Assets;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class AssetUtils
 {
     /// <summary>Deletes everything in a folder, which itself stays.</summary>

@@ -1,6 +1,5 @@
 namespace Sdk.Assets;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial record BundleGroup
 {
     public List<string> GetBundlePaths(bool inside) =>

@@ -4,7 +4,6 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ResourcesManager
 {
     /// <summary>One more folder below <c>resources/sprites</c> to look into.</summary>

@@ -3,7 +3,6 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class VersionManager
 {
     // In protect mode the server counts as asked at this second of the run, and is left alone for a day after it.

@@ -9,7 +9,6 @@ using Engine.Data;
 
 namespace Sdk.Core;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class Utils
 {
     private static readonly JsonSerializerOptions Indented = new()

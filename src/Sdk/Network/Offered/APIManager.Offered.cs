@@ -4,7 +4,6 @@ using Protocol;
 
 namespace Sdk.Network;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class APIManager
 {
     public bool HasLogin => Account.HasLogin;

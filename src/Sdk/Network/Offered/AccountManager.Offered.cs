@@ -1,6 +1,5 @@
 namespace Sdk.Network;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AccountManager
 {
     public void LoginWithEmailAndPassword(string email, string password, Action<bool>? callback) =>

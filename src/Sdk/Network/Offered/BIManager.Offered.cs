@@ -4,7 +4,6 @@ using static Protocol.BiEventCommon.Types;
 
 namespace Sdk.Network;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class BIManager
 {
     private const ulong MillisecondsADay = 86_400_000;

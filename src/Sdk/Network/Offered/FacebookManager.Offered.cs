@@ -2,7 +2,6 @@ using Friends = System.Collections.Generic.List<Sdk.Network.FacebookFriendInfoMo
 
 namespace Sdk.Network;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FacebookManager
 {
     /// <summary>

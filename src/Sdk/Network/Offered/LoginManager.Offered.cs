@@ -2,7 +2,6 @@ using Sdk.Plugins;
 
 namespace Sdk.Network;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class LoginManager<T>
 {
     /// <summary>The signed-in user. When there is none, a sign-in begins that nobody hears of.</summary>

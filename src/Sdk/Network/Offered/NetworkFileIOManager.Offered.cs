@@ -3,7 +3,6 @@ using Engine;
 
 namespace Sdk.Network;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class NetworkFileIOManager
 {
     private static readonly TimeSpan LongestVisit = TimeSpan.FromSeconds(20);

@@ -2,7 +2,6 @@ using Weights = System.Collections.Generic.Dictionary<string, int>;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AdConfig
 {
     public void UpdateAdConfig(Weights? newConfig) => Update(AdGlobalKey, newConfig);

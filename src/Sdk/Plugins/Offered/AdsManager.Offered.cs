@@ -2,7 +2,6 @@ using Engine;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class AdsManager
 {
     public bool IsOfferwallReady(string name) =>

@@ -3,7 +3,6 @@ using System.Text;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class EncryptDecrypt
 {
     public static string? Encrypt(string? input) =>

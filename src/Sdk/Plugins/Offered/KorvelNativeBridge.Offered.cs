@@ -4,7 +4,6 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class KorvelNativeBridge
 {
     // High enough that no check finds the system too old.

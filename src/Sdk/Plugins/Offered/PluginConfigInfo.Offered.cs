@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class PluginConfigInfo
 {
     public string ToJson()

@@ -1,6 +1,5 @@
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class PluginsInfoManager
 {
     /// <summary>Writes the settings encrypted, for a build whose keys should not be readable at once.</summary>

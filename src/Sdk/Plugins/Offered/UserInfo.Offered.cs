@@ -2,7 +2,6 @@ using System.Globalization;
 
 namespace Sdk.Plugins;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UserInfo
 {
     /// <summary>Fills as many members as there are texts. A permission that is no number is left out.</summary>

@@ -2,7 +2,6 @@ using Engine.Data;
 
 namespace Sdk.Storage;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class StorageManager
 {
     /// <summary>The old main record, which is no longer saved: it always has its defaults.</summary>

@@ -5,7 +5,6 @@ using Sdk.Storage;
 
 namespace Game.Ads;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 // Content that is chosen once by the player's segment, and kept in the save even if tables, segment or country change.
 public sealed partial class UserGroupModel
 {

@@ -10,7 +10,6 @@ using AdConfig = Sdk.Plugins.AdConfig;
 
 namespace Game.Ads;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 // The segment: how likely the player is to buy something (a PlayerPurchaseType). It has nothing to do with the store's groups.
 public sealed partial class UserGroupModel
 {

@@ -3,7 +3,6 @@ using Game.UI;
 
 namespace Game.Events.Activity;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public static partial class Configure
 {
     /// <summary>The developer menu while it is open.</summary>

@@ -3,7 +3,6 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class EntityBase
 {
     /// <summary>What the run is at this moment. To ask also tells who listens, as <see cref="UpdateState"/> does.</summary>

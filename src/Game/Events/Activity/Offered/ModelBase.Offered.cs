@@ -2,7 +2,6 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class ModelBase
 {
     /// <inheritdoc cref="EntityBase.state"/>

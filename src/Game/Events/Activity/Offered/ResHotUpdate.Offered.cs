@@ -1,6 +1,5 @@
 namespace Game.Events.Activity;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public abstract partial class ResHotUpdate<T>
 {
     public bool IsActivityResourcesDownloaded(string activityId) => IsActivityDownloadAllRes(activityId);

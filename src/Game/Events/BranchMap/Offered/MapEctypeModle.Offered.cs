@@ -3,7 +3,6 @@ using Game.Cards.Rules;
 
 namespace Game.Events.BranchMap;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class MapEctypeModle
 {
     public static int GetCardPassIdByPassResBtnName(string name) => CardPassMapModle.GetCardPassIdByPassResBtnName(name);

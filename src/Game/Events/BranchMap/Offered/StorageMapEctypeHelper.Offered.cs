@@ -2,7 +2,6 @@ using Sdk.Storage;
 
 namespace Game.Events.BranchMap;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class StorageMapEctypeHelper
 {
     public static StorageCardPassMap? GetStorageCardPassMapByActivityId(string activityId) =>

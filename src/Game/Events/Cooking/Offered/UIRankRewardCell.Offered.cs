@@ -3,7 +3,6 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class UIRankRewardCell
 {
     private const float TipSeconds = 0.6f;

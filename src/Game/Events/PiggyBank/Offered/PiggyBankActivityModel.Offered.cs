@@ -4,7 +4,6 @@ using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class PiggyBankActivityModel
 {
     /// <inheritdoc cref="GetOrBegin"/>

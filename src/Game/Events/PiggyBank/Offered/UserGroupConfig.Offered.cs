@@ -1,6 +1,5 @@
 namespace Game.Events.PiggyBank;
 
-// Nothing in the game itself calls these: they are for tables, scripts and partners, who count in cents and milliseconds.
 public sealed partial class UserGroupConfig
 {
     public double RevenueUSDCentsMin => Cents(PaymentAmountMin);

@@ -2,7 +2,6 @@ using Game.Config.Race;
 
 namespace Game.Events.Race;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class Model
 {
     /// <summary>A note for windows that show the race. The race itself does not read it.</summary>

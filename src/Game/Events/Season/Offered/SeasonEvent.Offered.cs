@@ -1,6 +1,5 @@
 namespace Game.Events.Season;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonEvent
 {
     public ulong GetStartTime() => StartTime;

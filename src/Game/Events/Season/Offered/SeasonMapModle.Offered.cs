@@ -6,7 +6,6 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.Season;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonMapModle
 {
     public enum SeaonLevelUpTypeCheck

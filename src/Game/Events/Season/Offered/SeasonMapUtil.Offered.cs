@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.Events.Season;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonMapUtil
 {
     public bool CheckSeasonWindowIsOpen() => Map is { SeasonMapOpenState: true };

@@ -5,7 +5,6 @@ using Game.Wallet;
 
 namespace Game.Events.Season;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SeasonMapWindow
 {
     /// <summary>Gives a list that belongs to no line, and shows it.</summary>

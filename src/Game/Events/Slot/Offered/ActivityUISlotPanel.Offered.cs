@@ -2,7 +2,6 @@ using Game.Config;
 
 namespace Game.Events.Slot;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class ActivityUISlotPanel
 {
     public Vector2 GetFlyItemDestPos(CardItemType type) => CounterOf(CardPassItemModle.ItemTypeToItemId(type)).CanvasPosition;

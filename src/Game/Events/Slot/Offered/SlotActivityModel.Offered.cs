@@ -3,7 +3,6 @@ using Row = Game.Config.Slot.Reward;
 
 namespace Game.Events.Slot;
 
-// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class SlotActivityModel
 {
     private CardPassRewardDollar? LevelDollars =>
