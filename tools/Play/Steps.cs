@@ -41,6 +41,7 @@ internal static class Steps
         Script.Add("skip", "SPAN", "the clock jumps, as 45s, 26h, 1d12h or -2h", static span =>
             session.Clock.Pass(PlayClock.Span(span))
         );
+        Script.Add("size", "WxH", "gives the window another size, as 1024x768; not with --window", Resize);
         Script.Add("restart", "[SPAN]", "closes the game and starts it again, so much later", static span =>
             Restart(span, killed: false)
         );
@@ -128,6 +129,14 @@ internal static class Steps
             int.TryParse(goal, out var level)
                 ? UIMainGroupController.Instance is not null && CardPassModle.LevelNumber >= level
                 : Pupil.Words?.Contains(goal, StringComparison.Ordinal) == true;
+    }
+
+    private static void Resize(string size)
+    {
+        var sides = size.Split('x').Select(static side => int.TryParse(side, out var pixels) ? pixels : 0).ToArray();
+        if (sides is not [> 0, > 0])
+            throw new ScriptException("a size is two numbers, as 1024x768");
+        Screen.Resize(sides[0], sides[1]);
     }
 
     private static void Restart(string span, bool killed) =>
