@@ -141,6 +141,16 @@ internal sealed class CardNormal : Component
         Rest(pose);
     }
 
+    /// <summary>Its place has moved: lies there at once, or goes on flying there.</summary>
+    public void Shift(CardPose pose)
+    {
+        if (stop == to)
+            stop = pose;
+        to = pose;
+        if (flight is null)
+            Rest(pose);
+    }
+
     /// <summary>Flies to a place; it starts from wherever it is by then, and a new card cannot be seen before.</summary>
     public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew)
     {

@@ -158,9 +158,15 @@ internal sealed partial class CardTable
         var widest = (fittedTo.X / 2 - LevelFeel.TableMargin) / (half + CardPassDefine.CardWidth / 2);
         var largest = CardPassDefine.LayoutScale * Math.Clamp(higher, 1, LevelFeel.LargestLayout);
         var scale = Math.Clamp(widest, CardPassDefine.LayoutScale, largest);
+        // At a win some may have left the fan already.
+        var fan = views.FindAll(view => view.Place == CardPlace.Stock && view.Pose == PoseOf(view.Card));
         fanMost = (fittedTo.X / 2 - UndoWidth) / HandScale - CardPassDefine.CardWidth / 2 - TrayRim + stock.Position.X;
+        foreach (var view in fan)
+            view.Shift(PoseOf(view.Card));
         tray.Size = tray.Size with { X = 0 };
         FitTray();
+        if (fan.Count > 0 && IsStill && level.State != LevelState.Won)
+            HideFan();
         layoutY = (HandTop * HandScale - TopBar) / 2;
         layout.KillTweens();
         layout.Scale = new Vector2(scale);
