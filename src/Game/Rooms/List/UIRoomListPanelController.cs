@@ -150,6 +150,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
         selected = cell;
         cell.Light(true);
         cell.Play("loop");
+        // Text and button stand below the middle.
+        list.ShowNode(cell.Node, GlideSeconds);
         EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
         ShowTip(cell.Room.Data.RoomConfig.RoomTips);
     }
