@@ -29,6 +29,7 @@ internal sealed class WaysOn
 
     // Whether the player has seen the last stock card turn. Only then the window says that no cards are left.
     private bool hasSeenLast;
+    private bool isOnScore;
 
     public WaysOn(GameObject window, CardTable table, LevelEffects effects, LevelScenery scenery)
     {
@@ -95,19 +96,17 @@ internal sealed class WaysOn
         balloon.SiblingIndex = isStuck ? table.Node.Find("Hand")!.SiblingIndex - 1 : 0;
         if (level.State != LevelState.Won)
             scenery.Tint(isStuck ? StuckTint : Color.White);
-        // In a full layout the only free place is where the score stands.
-        var isOnScore = isStuck && outOfCards.CanvasPosition.Y + outOfCards.Size.Y / 2 > Screen.Canvas.Y / 2 - ScoreHeight;
         Hide("ContentPanel/RewardSlider", isStuck);
         Hide("Table/Praise", isStuck);
-        Hide("SafeArea/TempBoxContent/StarGroup", isOnScore);
-        Hide("SafeArea/TempBoxContent/Level", isOnScore);
+        // Its stars would lie over the number of cards to go.
+        Hide("Table/Hand/Streak", isStuck);
         if (!isStuck)
             return;
         outOfCards.Find<Label>("Left")!.Text = LossTip.CardsToGo(level);
         effects.Play("sfx_Level_NoItem");
-
-        void Hide(string part, bool hidden) => window.Find(part)!.FadeTo(hidden ? 0 : 1, 0.2f);
     }
+
+    private void Hide(string part, bool hidden) => window.Find(part)!.FadeTo(hidden ? 0 : 1, 0.2f);
 
     // Also after a change of the window's size.
     private void Place()
@@ -120,5 +119,12 @@ internal sealed class WaysOn
         }
         else
             buy.CanvasPosition = Aside;
+        // In a full layout the only free place is where the score stands.
+        var covers = outOfCards.Active && outOfCards.CanvasPosition.Y + outOfCards.Size.Y / 2 > Screen.Canvas.Y / 2 - ScoreHeight;
+        if (covers == isOnScore)
+            return;
+        isOnScore = covers;
+        Hide("SafeArea/TempBoxContent/StarGroup", isOnScore);
+        Hide("SafeArea/TempBoxContent/Level", isOnScore);
     }
 }

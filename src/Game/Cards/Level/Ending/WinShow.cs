@@ -22,7 +22,7 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelEffects e
         "LongFrontPanel",
         "Table/FlyBubblePanel",
         "Table/Praise",
-        "Table/Hand/StreakGlow",
+        "Table/Hand/Streak",
         "OutOfCards",
     ];
     private static readonly string[] Stage = ["Table", "SafeArea", "WinLight", "Cleared"];

@@ -8,7 +8,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
 {
     private readonly Image call = window.Find<Image>("Table/Praise/Call")!;
     private readonly GameObject count = window.Find("ContentPanel/Streak/Count")!;
-    private readonly GameObject glow = window.Find("Table/Hand/StreakGlow")!;
+    private readonly GameObject glow = window.Find("Table/Hand/Streak/Glow")!;
     private readonly Particles sparks = window.Find<Particles>("Table/Hand/Sparks")!;
     private StreakStage? stage;
     private int shown;
