@@ -248,7 +248,6 @@ internal sealed partial class CardTable
     private void HideFan()
     {
         var hand = level.Stock;
-        FitTray();
         fanShadow.Active = hand.Count > 0;
         fanShadow.Scale = FanShade;
         for (var i = 0; i < hand.Count; i++)

@@ -243,6 +243,7 @@ internal sealed partial class CardTable
                 Refresh(views[i], cards[i]);
         if (level.Stock.Count == 0 || level.State == LevelState.Won)
             fanShadow.Active = false;
+        FitTray();
         // The shadow closes up with the fan, also while she plays on without a pause, and widens when new cards have landed.
         fanShadow.Scale = Vector2.Min(fanShadow.Scale, FanShade);
         if (isUndo)
