@@ -31,6 +31,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private RoomCell? selected;
     private Action? unlockEndCb;
     private int unlockRoomId;
+    private float paddedFor;
     private bool takesTaps;
     private bool leadsIntoRoom;
 
@@ -106,15 +107,23 @@ public sealed partial class UIRoomListPanelController : UIWindow
         }
         selected?.Light(true);
         GetItem("Hint").Active = !InUnlockShow && cells.Exists(cell => !cell.IsLocked && cell != selected);
-        // The first and the last card can also stand in the middle.
-        var side = (Screen.Canvas.X - list.Content!.Children[0].Size.X) / 2;
-        list.Content!.Get<HorizontalLayout>()!.Padding = new Vector4(side, 0, side, 0);
+        Pad();
         StartRoutine(ShowFlow());
         if (InUnlockShow)
             return;
         StartRoutine(CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
         if (selected is not null)
             ShowTip(selected.Room.Data.RoomConfig.RoomTips);
+    }
+
+    protected override void Tick(float dt)
+    {
+        if (paddedFor == Screen.Canvas.X)
+            return;
+        Pad();
+        Layouts.Rebuild(list.Node);
+        if (selected is not null && !InUnlockShow)
+            list.ShowNode(selected.Node);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -131,6 +140,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
         UIManager.Instance.CloseWindow(UINameConst.RoomListPanelUI);
         HomeBar.HideOtherUIForPopPanel();
         UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.Normal, objs);
+    }
+
+    // The first and the last card can also stand in the middle.
+    private void Pad()
+    {
+        paddedFor = Screen.Canvas.X;
+        var side = (paddedFor - list.Content!.Children[0].Size.X) / 2;
+        list.Content!.Get<HorizontalLayout>()!.Padding = new Vector4(side, 0, side, 0);
     }
 
     private void OnTap(RoomCell cell)
