@@ -138,6 +138,10 @@ public sealed class CardPassWindowsTests : TableScene
             Assert.True(at.Y - half.Y * scale >= hand.CanvasPosition.Y + hand.Size.Y / 2 * hand.CanvasScale.Y);
             Assert.InRange(at.Y + half.Y * scale, 0, Screen.Canvas.Y / 2 - BarHeight);
         }
+        // The stock fills its tray.
+        var tray = Window.Node.Find("Table/Hand/StockTray")!;
+        var stock = Window.Level.Stock.Select(static card => Window.ViewOf(card).Node.CanvasPosition.X).ToList();
+        Assert.Equal(tray.CanvasPosition.X, (stock[0] + stock[^1]) / 2, 1f);
         Screen.Resize(1334, 750);
     }
 
