@@ -35,6 +35,7 @@ internal sealed class RopeBridge : Component
     private Vector2 weight;
     private Vector2 pull;
     private float span;
+    private float scale;
     private int bounceStep = Bounce.Length;
 
     /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
@@ -92,6 +93,11 @@ internal sealed class RopeBridge : Component
         // A rope whose cards move is no longer plucked.
         else if (moved)
             bounceStep = Bounce.Length;
+        // In a larger window the cards lie further apart, and the rope is as much longer.
+        var grown = Node.CanvasScale.X / scale;
+        scale = Node.CanvasScale.X;
+        span *= grown;
+        chain.SegmentLength *= grown;
         // The rope gets no longer than at first. When its cards come closer it gets shorter, so that it hangs no lower.
         var distance = Vector2.Distance(a, b);
         if (distance < span)
@@ -112,6 +118,7 @@ internal sealed class RopeBridge : Component
     private void Hang(Vector2 a, Vector2 b)
     {
         span = Vector2.Distance(a, b);
+        scale = Node.CanvasScale.X;
         chain = new RopeChain(Points, a, new Vector2(span / Points, 0));
         weight = Fall * Math.Max(1, MathF.Floor(span / Weighs));
         pull = weight;
