@@ -18,7 +18,7 @@ public sealed partial class UIRankComMain : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIRank";
 
-    private const float RowHeight = 79;
+    private const float RowHeight = 74;
     private const float ClosesAfter = 0.8f;
 
     private Race.Model? _model;
