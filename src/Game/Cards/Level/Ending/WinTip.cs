@@ -18,7 +18,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     private static readonly Dictionary<CoinSource, (string Icon, string Text)> Payers = new()
     {
         [CoinSource.Cards] = ("icons/helping-hand", "UI_win_cards"),
-        [CoinSource.Combos] = ("level/combo-pip-red", "UI_win_combo"),
+        [CoinSource.Combos] = ("level/combo-pips", "UI_win_combo"),
         [CoinSource.Balloon] = ("level/balloon-envelope", "UI_win_balloon"),
         [CoinSource.Jackpot] = ("cards/jackpot-pin", "UI_win_jackpot"),
         [CoinSource.LeftOver] = ("cards/back-shell", "UI_win_cards_left"),
