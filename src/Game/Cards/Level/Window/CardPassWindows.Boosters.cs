@@ -20,8 +20,12 @@ public sealed partial class CardPassWindows
     {
         Chain = new();
         foreach (var booster in CardPassItemModle.BoostersInOrder(entry.Taken))
-            if (CardPlayerModle.Instance.ReduceItemCount(booster, 1, new(ItemChangeReason.LevelUse, $"{Pass.Id}")))
+        {
+            // Partners may name one twice: then two are used up, for one effect.
+            var named = entry.Taken.Count(id => CardPassItemModle.ItemIdToItemType(id) == booster);
+            if (CardPlayerModle.Instance.ReduceItemCount(booster, named, new(ItemChangeReason.LevelUse, $"{Pass.Id}")))
                 Chain.AddData(UseBooster(booster));
+        }
     }
 
     private IEnumerator UseBooster(CardItemType booster)
