@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine.Data;
 using Game.Cards.Rules;
 using Game.Config.Rooms;
-using Game.Events.Activity;
 using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms.Model;
@@ -115,9 +114,6 @@ public sealed partial class ClientMgr
     }
 
     public int GetCurrentSolitaireLevelId() => CardPassModle.LevelsWon;
-
-    /// <summary>Adds an event, unless there is one of its type.</summary>
-    public void RegisterActivityWithoutLog(IEntity activity) => Model.Instance.Register(activity);
 
     public void BeforeEnterHome() => Player.BeforeEnterHome();
 
