@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Audio;
+using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.Rooms;
@@ -75,6 +76,18 @@ public sealed class AudioTests : Scene
 
         Manager.SoundClose = true;
         Assert.Equal((-1, -1), (Manager.PlaySound(Ticking), Sdk.Plugins.KorvelNativeBridge.PlaySound(Ticking, loop: false)));
+    }
+
+    [Fact]
+    public void CoinsTickNoLongerThanACounterCounts()
+    {
+        Sound.Open(device: false);
+        UITweenNumber.Create(new GameObject("Purse").Add<Label>(), 250, 0.5f).WithSound();
+        // A window opens meanwhile and shows its number at once.
+        UITweenNumber.Create(new GameObject("Shop").Add<Label>(), 250, 0).WithSound();
+        Assert.NotNull(Manager.GetAudio(Ticking));
+        Host.Step(1);
+        Assert.Null(Manager.GetAudio(Ticking));
     }
 
     // The longest of twenty plays lasts so many times as long as the shortest: a higher sound is over sooner.

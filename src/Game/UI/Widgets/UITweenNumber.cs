@@ -53,7 +53,10 @@ public sealed partial class UITweenNumber : Component
     /// </summary>
     public UITweenNumber WithSound()
     {
-        if (sound < 0 && running is { IsActive: true })
+        // One that has nothing to count has ended already, and would never end the sound of another.
+        if (!IsCounting)
+            return this;
+        if (sound < 0)
             sound = AudioManager.Instance.PlaySound("Solitaire_coinChangeScroll", true);
         sounding = this;
         return this;
