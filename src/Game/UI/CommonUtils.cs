@@ -25,9 +25,14 @@ public static partial class CommonUtils
             .OnComplete(() => callback?.Invoke());
     }
 
-    /// <summary>Bumps a node once and calls back; its parent can fade away meanwhile.</summary>
-    public static Tween TweenClose(GameObject node, Action? callback = null, bool tweenAlpha = false)
+    /// <summary>Bumps a node once and calls back; its parent can fade away meanwhile. A missing node is only reported.</summary>
+    public static Tween? TweenClose(GameObject? node, Action? callback = null, bool tweenAlpha = false)
     {
+        if (!node)
+        {
+            Log.Error("[CommonUtils] TweenClose: the node must not be missing!");
+            return null;
+        }
         node.KillTweens();
         node.Scale = Vector2.One;
         if (tweenAlpha && node.Parent is { } parent)
@@ -68,23 +73,32 @@ public static partial class CommonUtils
 
     public static void CloseGlobalMask() => globalMask?.Destroy();
 
-    /// <summary>A routine that waits game seconds and then calls the action; it ends with the component that starts it.</summary>
-    public static IEnumerator DelayWork(float delayTime, Action action)
+    /// <summary>
+    /// A routine that waits game seconds and then calls the action; it ends with the component that starts it. Without an action it
+    /// ends at once, as do the two below.
+    /// </summary>
+    public static IEnumerator DelayWork(float delayTime, Action? action)
     {
+        if (action is null)
+            yield break;
         yield return Wait.Seconds(delayTime);
         action();
     }
 
     /// <summary>A routine that acts at the end of this frame.</summary>
-    public static IEnumerator EndOfFrameWork(Action action)
+    public static IEnumerator EndOfFrameWork(Action? action)
     {
+        if (action is null)
+            yield break;
         yield return Wait.EndOfFrame;
         action();
     }
 
     /// <summary>A routine that acts after some frames; 0 acts at once.</summary>
-    public static IEnumerator DelayFrameWork(int frameCount, Action action)
+    public static IEnumerator DelayFrameWork(int frameCount, Action? action)
     {
+        if (action is null)
+            yield break;
         for (; frameCount > 0; frameCount--)
             yield return null;
         action();

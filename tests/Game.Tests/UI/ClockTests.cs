@@ -80,4 +80,14 @@ public sealed class ClockTests() : Scene(withServer: true)
         Host.Step(0.2f);
         Assert.Equal(1, done);
     }
+
+    [Fact]
+    public void ARoutineWithNothingLeftToDoEndsAtOnce()
+    {
+        var animator = new GameObject("Figure").Add<Engine.Animation.Animator>();
+        Assert.False(CommonUtils.PlayAnimation(animator, "wave").MoveNext());
+        Assert.False(CommonUtils.DelayWork(9, null).MoveNext());
+        Assert.False(CommonUtils.EndOfFrameWork(null).MoveNext());
+        Assert.False(CommonUtils.DelayFrameWork(9, null).MoveNext());
+    }
 }

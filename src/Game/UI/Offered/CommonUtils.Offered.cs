@@ -185,7 +185,9 @@ public static partial class CommonUtils
         string prefix = "x"
     ) => SetRewardIconAndCount(iconNode, rewardID, rewardMin, countNode, useNativeSize, rewardMax, prefix);
 
-    /// <summary>A routine that plays a clip and, when its time is over, a second one and the action.</summary>
+    /// <summary>
+    /// A routine that plays a clip and, when its time is over, a second one and the action. With neither it does not wait.
+    /// </summary>
     public static IEnumerator PlayAnimation(
         Animator? animator,
         string playAnimName,
@@ -196,6 +198,8 @@ public static partial class CommonUtils
         if (!animator)
             yield break;
         animator.Play(playAnimName);
+        if (endAnimName.Length == 0 && action is null)
+            yield break;
         yield return Wait.Seconds(GetAnimTime(animator, playAnimName));
         if (animator && endAnimName.Length > 0)
             animator.Play(endAnimName);
