@@ -1,4 +1,6 @@
+using Engine;
 using Engine.Data;
+using Engine.UI;
 using Game.App;
 using Game.Cards.Rules;
 using Game.Debug;
@@ -40,6 +42,18 @@ public sealed class EditorUtilTests : Scene, IDisposable
             next,
             CardRTEditorUtil.GetCardDataListMaxSort([.. orders.Select(static order => new CardData { CardSort = order })])
         );
+
+    [Fact]
+    public void ACardOfALayoutIsShownOnANode()
+    {
+        var card = new GameObject("Card");
+        var data = new CardData { CardIndex = 5 };
+        CardRTEditorUtil.SetCardValueColor(card, data);
+        var plain = card.Get<Image>()!.Sprite!;
+        CardRTEditorUtil.SetBigCardValueColor(card, data);
+        Assert.NotEqual(plain, card.Get<Image>()!.Sprite);
+        Assert.Equal(plain.Size, card.Size);
+    }
 
     [Fact]
     public void ALayoutFileCanBeTriedOut()

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.UI;
+using Game.Cards.Level;
 using Game.Cards.Rules;
 
 namespace Game.Debug;
@@ -11,6 +13,12 @@ public static partial class CardRTEditorUtil
 
     public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) =>
         cards.Any(card => card.CardSort == sortIndex);
+
+    /// <summary>Shows a layout's card on a node, face up, with its value and suit.</summary>
+    public static void SetCardValueColor(GameObject card, CardData data) => Show(card, CardType.Normal, data);
+
+    /// <summary>Shows it as a big card, which has two of both.</summary>
+    public static void SetBigCardValueColor(GameObject card, CardData data) => Show(card, CardType.BigCard, data);
 
     /// <summary>
     /// In a tall window a level is shown in its whole width; the home screen fills the height and loses its sides.
@@ -36,5 +44,14 @@ public static partial class CardRTEditorUtil
             end.CardType = CardType.RopeCard;
             end.CardParam = rope;
         }
+    }
+
+    private static void Show(GameObject card, CardType type, CardData data)
+    {
+        var face = card.GetOrAdd<Image>();
+        face.Sprite = CardFaces.Of(
+            new(type, FaceUp: true, data.CardIndex, data.PadLockType, Count: 0, Marked: false, Dim: false)
+        );
+        face.SetNativeSize();
     }
 }
