@@ -160,6 +160,21 @@ public sealed class PiggyBankTests : Scene
     }
 
     [Fact]
+    public void TheButtonComesWithTheFilesOfTheRun()
+    {
+        TestSchedule.Start(Bank);
+        Game.Events.Activity.Model.Instance.RemoveDownloadRes(Bank.ActivityId);
+        var button = PiggyBankButtonController.Create(UIRoot.Instance.mRoot)!;
+        Host.Step(0.1f);
+        Assert.False(button.Active);
+
+        Clock.Skip(hours: 1);
+        TestSchedule.Start(Bank);
+        Host.Step(0.1f);
+        Assert.True(button.Active);
+    }
+
+    [Fact]
     public void TheButtonCountsUpFromWhatItLastShowed()
     {
         TestSchedule.Start(Bank);

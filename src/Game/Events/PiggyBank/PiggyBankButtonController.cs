@@ -28,9 +28,10 @@ public sealed class PiggyBankButtonController : UIEntranceBase
     public static GameObject? Create(GameObject parent) =>
         Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
 
+    /// <summary>Unlike other events' buttons it is hidden, not grey, until its files have come.</summary>
     public bool SetRootNodeActive()
     {
-        Node.Active = Bank.IsActivityActive();
+        Node.Active = Bank.IsActivityActiveWithRes();
         return Node.Active;
     }
 
@@ -42,7 +43,7 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         var isFull = Bank.GetIsFull();
         Node.Find("PiggyBankReminder")!.Active = isFull;
         Node.Find("PiggyBankButton/FullText")!.Active = isFull;
-        Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
+        Node.Find("PiggyBankButton/Slider")!.Active = !isFull;
         Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");
         // Whole thousands, until it counts up: then also their tenths, so that even a small gain moves. They stay afterwards.
         Amount.Text = $"{Bank.GetOrBegin().LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
@@ -76,8 +77,6 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     // In place of the time, this button says how full the bank is.
     protected override void UpdateTime() { }
-
-    protected override void OnResOK() => ReloadFromData();
 
     protected override void OnActivityUpdate(BaseEvent message) => ReloadFromData();
 
