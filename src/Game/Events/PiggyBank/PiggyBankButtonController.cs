@@ -25,7 +25,10 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     private Label Amount => Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
 
-    public static GameObject? Create(GameObject parent) =>
+    /// <summary>Null when the run is over. At home the button then stays while a bank can be bought.</summary>
+    public static GameObject? Create(GameObject parent) => Bank.IsActivityOpened() ? CreateAtHome(parent) : null;
+
+    public static GameObject? CreateAtHome(GameObject parent) =>
         Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
 
     /// <summary>Unlike other events' buttons it is hidden, not grey, until its files have come.</summary>

@@ -18,7 +18,7 @@ public sealed class PiggyBankFeature : Feature
         game.Table(PiggyBankActivityConfigManager.Shipped);
         game.Activity<PiggyBankActivityModel>(past: static _ => Hold(0.4f));
         game.AtHome("PiggyBankCheck", static () => Bank.PiggyBankCheck());
-        game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.PiggyBank, PiggyBankButtonController.Create);
+        game.HomeButton(HomeColumn.Right, (int)HomeBar.ButtonType.PiggyBank, PiggyBankButtonController.CreateAtHome);
         game.Sells(
             new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order))
             {
