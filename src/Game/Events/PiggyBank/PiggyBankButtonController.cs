@@ -61,13 +61,15 @@ public sealed class PiggyBankButtonController : UIEntranceBase
             return;
         var text = Amount;
         text.Node.KillTweens();
-        Tweens.Number(
-            bank.LastDiamondData,
-            bank.DiamondData,
-            1,
-            coins => text.Text = FormattableString.Invariant($"{coins / 1000:F1}k/{row.RewardUp / 1000:F1}k"),
-            text.Node
-        );
+        Tweens
+            .Number(
+                bank.LastDiamondData,
+                bank.DiamondData,
+                1,
+                coins => text.Text = FormattableString.Invariant($"{coins / 1000:F1}k/{row.RewardUp / 1000:F1}k"),
+                text.Node
+            )
+            .SetEase(Ease.Linear);
         bank.LastDiamondData = bank.DiamondData;
     }
 
