@@ -94,9 +94,11 @@ public sealed partial class GameGuideWindow : UIWindow
             FadeOut();
         else if (closeAnimationPlaying && row.Id != (int)QZ7GameGuideType.JackPotCardShow)
             FollowWith(row);
-        // The same row may be asked for again: a level offers its first lesson after every card.
         else if (row != guideConfig || closeAnimationPlaying)
             ShowGuidePanel(row);
+        // The same row may be asked for again: a level offers its first lesson after every card. The statistics hear of each time.
+        else if (Target is not null)
+            GuideSteps.Appear(row);
     }
 
     protected override void OnCloseWindow(bool destroy)
