@@ -206,6 +206,17 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
+    public void ATapDuringOneLoversPhotographIsForTheOther()
+    {
+        var (first, second) = Couple((PhotoSpot, 1), (PhotoSpot, 1));
+        Until(() => first.Status == CallLoverZoneService && second.Status == CallLoverZoneService);
+        Tap(LoverTable);
+        Until(() => Area(LoverTable).IsWorking);
+        Do(LoverTable);
+        Assert.Equal(2, Count(HappeningKind.Loved));
+    }
+
+    [Fact]
     public void TheMusicianIsCalledAtHisStandPlaysAndIsBackForTheNextLevel()
     {
         var (first, second) = Couple((Bandstand, 1), (Bandstand, 2));

@@ -123,7 +123,8 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             return eCanWorkReason.NoWork;
         if (IsNeedMusicianNow)
             return eCanWorkReason.InviteMusician;
-        if (IsWorking)
+        // Who serves one of the couple can already be told to go on with the other.
+        if (IsWorking && worker != Worker)
             return eCanWorkReason.IsWorking;
         // Of all services only the photograph is taken at the table.
         var isElsewhere = CurNeedTool is not null && !IsNeedPhotographNow;
