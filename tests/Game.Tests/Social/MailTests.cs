@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Data;
+using Engine.UI;
 using Game.Cards;
 using Game.Frame;
 using Game.Homecoming;
@@ -365,6 +366,21 @@ public sealed class MailTests : IDisposable
         FBModel.Instance.ClaimGifts([gift]);
         player.Do("wait 1");
         Assert.Equal((coins + Welcome, energy + 1), (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy)));
+    }
+
+    [Fact]
+    public void AGiftGetsItsSendersNameWithTheListThatBringsHer()
+    {
+        player.Do(Join);
+        var friends = FBModel.Instance;
+        friends.EnterCooldown();
+        friends.FBGifts["gift"] = new(new Gift { GiftId = "gift", SenderFacebookId = "new" }, 0);
+        var mailbox = UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, MailService.MailType.Friend)!;
+        player.Do("wait 0.6");
+        friends.FBFriends["new"] = new(new("new", "Eve", "", 0, 0, false), 0);
+        EventDispatcher.Queue(new RefreshFriendMailEvent());
+        player.Do("wait 0.2");
+        Assert.Equal("Eve", mailbox.Node.Find<Label>("Root/Scroll View/Viewport/Content/gift/Name")!.Text);
     }
 
     [Fact]

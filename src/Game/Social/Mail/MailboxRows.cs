@@ -61,6 +61,11 @@ public class FBMailBoxFriendItemWindow : Component
             Node.Find("Number")!.Active = isGift;
             friends.AddHead(Node.Find("Image"), sender.Info.Id);
         }
+        else
+        {
+            // The list knows its rows by name. This one is made anew with the next list, which may bring the sender.
+            Node.Name = "";
+        }
         Node.Find("New")!.Active = friends.IsNew(giftId);
         Node.Find<Button>("Button")!.OnClick(Open);
 
