@@ -62,6 +62,8 @@ public sealed partial class MapEctypeWindow
     private bool BeginTreasure()
     {
         isTreasureHidden = BoxesOf(JustWon).Count > 0;
+        // The start button is grey until it takes taps again.
+        GetItem<Image>(StartBtn).Grey = isTreasureHidden;
         if (!isTreasureHidden)
             return false;
         treasure = FoundTreasure.Grant();
@@ -104,6 +106,7 @@ public sealed partial class MapEctypeWindow
             CardPlayerModle.Instance.ShowCoins();
             RefreshEnterCostShow();
             OnTreasureGameEnd(JustWon);
+            GetItem<Image>(StartBtn).Grey = false;
             UnlockClickState();
             CheckTriggerDialogue(curOpenPassId);
         }
