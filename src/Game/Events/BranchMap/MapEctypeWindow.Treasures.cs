@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
+using Game.Story;
 using Game.UI;
 using Game.Wallet;
 
@@ -106,6 +107,14 @@ public sealed partial class MapEctypeWindow
             CardPlayerModle.Instance.ShowCoins();
             RefreshEnterCostShow();
             OnTreasureGameEnd(JustWon);
+            StartRoutine(GoOn());
+        }
+
+        IEnumerator GoOn()
+        {
+            // The rewards do not fly across a scene.
+            if (DialogueModel.Instance.HasNewScene(FirstEnterMap, SceneAfterWin(curOpenPassId)))
+                yield return Wait.Until(static () => !EffectManager.Instance.IsFlying);
             GetItem<Image>(StartBtn).Grey = false;
             UnlockClickState();
             CheckTriggerDialogue(curOpenPassId);

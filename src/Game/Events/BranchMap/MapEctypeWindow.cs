@@ -28,6 +28,8 @@ public sealed partial class MapEctypeWindow : UIWindow
     private const string Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/";
     private const string StartBtn = Area + "MiddleGroup/StartBtn";
 
+    private const int FirstEnterMap = (int)DialogueTriggerType.OnFirstEnterMap;
+
     // Seconds from the opening.
     private const float UncoverAfter = 1;
     private const float MoveAfter = 1.6f;
@@ -52,6 +54,8 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private CardPassData? RunningLevel => MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
 
+    private string SceneAfterWin(int passId) => $"{Model.GetCurPassMapId()}_{MapEctypeModle.WonBefore(passId)}";
+
     private bool IsBusy => isBlocked || isLeaving;
 
     public GameObject? FindCardPassBtnByPassId(int passId) =>
@@ -68,12 +72,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     /// <summary>Plays the scene that follows the level whose win has opened this one, if there is such a scene.</summary>
     public bool CheckTriggerDialogue(int passId) =>
-        passId >= 1
-        && DialogueModel.Instance.TryShowDialogue(
-            (int)DialogueTriggerType.OnFirstEnterMap,
-            $"{Model.GetCurPassMapId()}_{MapEctypeModle.WonBefore(passId)}",
-            null
-        );
+        passId >= 1 && DialogueModel.Instance.TryShowDialogue(FirstEnterMap, SceneAfterWin(passId), null);
 
     /// <summary>Moves the map to the running level.</summary>
     public void SetScorllViewToTargePos(float delay) =>

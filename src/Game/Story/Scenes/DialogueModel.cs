@@ -56,6 +56,8 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
         return TryPlay(chapterId, line, onDialogueEnd: null, autoClose: true);
     }
 
+    public bool HasNewScene(int type, string? value) => ChaptersOf(type, value).Any(id => !IsChapterTriggered(id));
+
     public bool CheckDialogueIsOpen() => Window is not null;
 
     /// <summary>The scenes of a moment, in the order in which they play.</summary>
