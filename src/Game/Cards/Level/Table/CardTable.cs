@@ -145,12 +145,13 @@ internal sealed partial class CardTable
     }
 
     /// <summary>Ties the ropes, once all cards lie and the first have turned.</summary>
-    public void TieRopes()
+    public bool TieRopes()
     {
         foreach (var card in level.Cards)
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
                 ropes.Tie(ViewOf(card), ViewOf(partner));
         ropes.Show(level);
+        return ropes.Any;
     }
 
     /// <summary>Lets a card fly in; false for one that is in its place already, or comes later.</summary>

@@ -9,6 +9,8 @@ internal sealed class LevelRopes(GameObject window, LevelEffects effects)
     private readonly List<(RopeBridge Rope, CardNormal First, CardNormal Second)> ropes = [];
     private readonly GameObject parent = window.Find("Table/Layout/RopeFlyTempParent")!;
 
+    public bool Any => ropes.Count > 0;
+
     public void Tie(CardNormal first, CardNormal second)
     {
         var rope = RopeBridge.Create(first.Node, second.Node, parent, fadesIn: true);

@@ -7,8 +7,8 @@ namespace Game.Cards.Level;
 /// <summary>The rope between two cards: it hangs through, and swings when they move.</summary>
 internal sealed class RopeBridge : Component
 {
+    public const float FadeSeconds = 1;
     private const int Points = 20;
-    private const float FadeSeconds = 1;
 
     // Longer ropes are heavier: each stretch of this length adds the same weight again.
     private const float Weighs = 200;

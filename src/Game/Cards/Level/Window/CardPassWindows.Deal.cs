@@ -33,7 +33,13 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(
             Math.Max(Left() + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
         );
-        table.TieRopes();
+        // The first card is played when she can see what is tied. A tap on one meanwhile is kept.
+        if (table.TieRopes())
+        {
+            areRopesComing = true;
+            yield return Wait.Seconds(RopeBridge.FadeSeconds);
+            areRopesComing = false;
+        }
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
         report.Begin();
@@ -43,6 +49,9 @@ public sealed partial class CardPassWindows
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         Follow(steps);
         hints.Restart();
+        if (early is { } card)
+            Follow(level.Tap(card));
+        early = null;
 
         float Left() => (float)Math.Max(due - Time.Now, 0);
     }

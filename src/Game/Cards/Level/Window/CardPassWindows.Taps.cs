@@ -14,6 +14,9 @@ public sealed partial class CardPassWindows
     // Seconds after a tap on the gift balloon's box in which it takes no other.
     private const float AfterTheGift = 0.35f;
 
+    // The card that she tapped last while the ropes came.
+    private Card? early;
+    private bool areRopesComing;
     private double hurriedAt;
     private double giftToldAt = double.NegativeInfinity;
 
@@ -59,6 +62,8 @@ public sealed partial class CardPassWindows
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
+            if (areRopesComing)
+                early = table.CardAt(at) ?? early;
             if (Time.Now >= resultSeenAt)
                 LevelEffects.HurryOn();
             return;

@@ -257,6 +257,8 @@ public sealed partial class CardPassWindows : UIWindow
         table.Clear();
         jackPot.Clear();
         isLeaving = false;
+        areRopesComing = false;
+        early = null;
         busyUntil = 0;
         resultSeenAt = 0;
         solitaireSoundIndex = 0;
