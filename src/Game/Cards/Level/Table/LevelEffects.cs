@@ -86,8 +86,8 @@ internal sealed class LevelEffects(GameObject window)
             });
     }
 
-    /// <summary>A jagged flash between two places that jumps about for a moment.</summary>
-    public void Bolt(Vector2 from, Vector2 to, float seconds)
+    /// <summary>A jagged flash between two places that jumps about for a moment, while it is wanted.</summary>
+    public void Bolt(Vector2 from, Vector2 to, float seconds, Func<bool> isWanted)
     {
         if (Take("Bolt", Root) is not { } bolt)
             return;
@@ -96,7 +96,7 @@ internal sealed class LevelEffects(GameObject window)
         Tweens
             .Number(0, 1, seconds, share =>
             {
-                line.Alpha = Math.Min(1, (1 - share) * 3);
+                line.Alpha = isWanted() ? Math.Min(1, (1 - share) * 3) : 0;
                 if (share < jump)
                     return;
                 jump = share + 0.055f / seconds;

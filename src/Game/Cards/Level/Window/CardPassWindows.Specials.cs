@@ -185,11 +185,23 @@ public sealed partial class CardPassWindows
         if (struck is null)
             return;
         var to = PlaceOf(struck);
-        Play("sfx_Lighting_Destroy", strikes);
-        After(strikes, () => effects.Bolt(from, to, LevelFeel.BoltFor));
-        Burst("Flash", to, strikes);
-        Burst("Smoke", to, strikes + LevelFeel.BoltFor);
+        After(strikes, () =>
+        {
+            if (!IsStruck())
+                return;
+            Play("sfx_Lighting_Destroy");
+            effects.Bolt(from, to, LevelFeel.BoltFor, IsStruck);
+            Burst("Flash", to);
+        });
+        After(strikes + LevelFeel.BoltFor, () =>
+        {
+            if (IsStruck())
+                Burst("Smoke", to);
+        });
         Cue(struck, strikes + LevelFeel.BoltFor, LevelFeel.Burn, (Vector2.Zero, 1.2f));
+
+        // An undo has given the card back.
+        bool IsStruck() => struck.Place == CardPlace.Gone;
     }
 
     private void ShowAddCard(Card card)
