@@ -119,7 +119,7 @@ public sealed class LevelOffersTests : TableScene
     }
 
     [Fact]
-    public void TheBalloonOffersNoVideoForATapOnACardNorOnceTheLevelIsWon()
+    public void TheBalloonOffersNoVideoForTheSecondHalfOfADoubleTapOnACardNorOnceTheLevelIsWon()
     {
         var asked = 0;
         AdLogicManager.Instance.Player = (_, _) => asked++;
@@ -130,15 +130,13 @@ public sealed class LevelOffersTests : TableScene
         var balloon = Window.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
         var next = Window.Level.Cards.FirstOrDefault(Window.Level.CanPlay) ?? Window.Level.Stock[^1];
         balloon.Parent!.KillTweens();
-        balloon.Parent!.CanvasPosition = Window.Node.FindDeep($"Card{next.Id}")!.CanvasPosition;
+        var place = Window.Node.FindDeep($"Card{next.Id}")!.CanvasPosition;
+        balloon.Parent!.CanvasPosition = Screen.Canvas;
         LevelSamples.TapNext();
-        // The second half of a double tap finds the card gone.
         Host.Step(0.35f);
-        Engine.Input.Pointer.Move(Screen.Size);
-        Host.Step(0.05f);
+        balloon.Parent!.CanvasPosition = place;
         balloon.Get<Button>()!.Click();
-        Host.Step(1);
-        Assert.Equal((next, 0, true), (Window.Level.Open, asked, balloon.ActiveInTree));
+        Assert.Equal((0, true), (asked, balloon.ActiveInTree));
 
         balloon.Parent.CanvasPosition = Screen.Canvas;
         LevelBot.Start("surely");
@@ -149,7 +147,7 @@ public sealed class LevelOffersTests : TableScene
     }
 
     [Fact]
-    public void WithNothingLeftToPlayATapOnTheBalloonIsForItAlsoOverACard()
+    public void ATapOnTheBalloonIsForItAlsoOverACard()
     {
         var asked = 0;
         AdLogicManager.Instance.Player = (_, _) => asked++;
@@ -157,10 +155,6 @@ public sealed class LevelOffersTests : TableScene
         CardsPast.SetLevel(100);
         LevelSamples.Open("20002");
         Host.Step(50);
-        while (Window.Level.Stock.Count > 0)
-            Window.Turn();
-        PlayUntil(LevelState.OutOfCards);
-        Host.Step(3);
         var balloon = Window.Node.Find("Table/BalloonPanel/CardVideo/cardbubble")!;
         var card = Window.Level.Cards.First(static card => card is { Place: CardPlace.Layout, FaceUp: true });
         var place = Window.Node.FindDeep($"Card{card.Id}")!.CanvasPosition;

@@ -25,7 +25,6 @@ internal sealed class WaysOn
     private readonly GameObject buy;
     private readonly GameObject leave;
     private readonly GameObject outOfCards;
-    private readonly GameObject balloon;
 
     // Whether the player has seen the last stock card turn. Only then the window says that no cards are left.
     private bool hasSeenLast;
@@ -41,12 +40,8 @@ internal sealed class WaysOn
         buy = offer.Find("Buy")!;
         leave = offer.Find("EndGameBtn")!;
         outOfCards = window.Find("OutOfCards")!;
-        balloon = window.Find("Table/BalloonPanel")!;
         table.Fitted = Place;
     }
-
-    /// <summary>When the player noticed that no cards are left; infinite while there are some.</summary>
-    public double StuckSince { get; private set; } = double.PositiveInfinity;
 
     // The place above the undo button, on the canvas: clear of the stock's tray, unless a card lies there.
     private Vector2 Aside
@@ -92,8 +87,6 @@ internal sealed class WaysOn
 
     private void ShowStuck(CardLevel level, bool isStuck)
     {
-        StuckSince = isStuck ? Time.Now : double.PositiveInfinity;
-        balloon.SiblingIndex = isStuck ? table.Node.Find("Hand")!.SiblingIndex - 1 : 0;
         if (level.State != LevelState.Won)
             scenery.Tint(isStuck ? StuckTint : Color.White);
         Hide("ContentPanel/RewardSlider", isStuck);

@@ -9,7 +9,7 @@ using Game.Config.PlayerGroups;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// A balloon that drifts by behind the cards now and then, with a gift for watching a video. <paramref name="mayCome"/> says
+/// A balloon that drifts by before the cards now and then, with a gift for watching a video. <paramref name="mayCome"/> says
 /// whether it may come now.
 /// </summary>
 internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func<bool> mayCome)
@@ -34,6 +34,14 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
     public BalloonGift? Carried { get; private set; }
 
     public Vector2 Place => balloon.CanvasPosition;
+
+    /// <summary>Whether it hides what lies at this place, and has not only just come there with its edge.</summary>
+    public bool Hides(Vector2 at)
+    {
+        var place = balloon.Find("cardbubble")!.FromCanvas(at);
+        var isOnEnvelope = ((place - new Vector2(0, 58)) / new Vector2(68, 80)).Length() < 1;
+        return isOnEnvelope || Math.Abs(place.X) < 36;
+    }
 
     /// <summary>Removes the balloon, and says whether one may come later in this level.</summary>
     public void Open(bool comes)

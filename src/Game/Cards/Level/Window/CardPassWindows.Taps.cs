@@ -59,6 +59,7 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
+        tapped = (at, Time.Now);
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {

@@ -18,9 +18,12 @@ public sealed partial class CardPassWindows
     private const string HandPlace = "add3_pop";
 
     private const float DoubleTap = 0.5f;
+    private const float Fingertip = 60;
 
     private VideoRequest videos = null!;
-    private double balloonDeafUntil;
+
+    // The last tap on the table.
+    private (Vector2 Place, double At) tapped = (default, double.NegativeInfinity);
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand =>
@@ -127,21 +130,16 @@ public sealed partial class CardPassWindows
         After(LevelFeel.VideoCoinsCount, CountWinnings);
     }
 
-    // The balloon drifts behind the cards. A tap on a card or on the stock is not for the balloon, nor is the second half of a
-    // double tap. When no card can be played, the balloon comes to the front, and a moment later it takes the taps there.
+    // A tap on the balloon is for it. But not on the stock, which lies before it, nor on a card that it has just reached, nor where
+    // she is tapping on cards already.
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        var isBehind = Time.Now < waysOn.StuckSince + DoubleTap;
-        if (isBehind && table.CardAt(at) is not null || table.IsOnStock(at))
-        {
-            balloonDeafUntil = Time.Now + DoubleTap;
+        var isTappingThere = Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
+        if (isTappingThere || table.IsOnStock(at) || table.CardAt(at) is not null && !videoBalloon.Hides(at))
             Tap(at);
-        }
-        else if (Time.Now >= balloonDeafUntil)
-        {
+        else
             OnBalloon();
-        }
     }
 
     /// <summary>A balloon that was tapped does not come again in this level, even if its video fails.</summary>
