@@ -274,6 +274,26 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((paid, 0), (coins.Distinct().Count() - 1, wallet.GetItemCountByItemType(CardItemType.CancelOption)));
     }
 
+    [Fact]
+    public void TwoQuickTapsOnUndoTakeBackTwoPlayedCardsWhileSheHoldsWhatThatTakes()
+    {
+        CardPlayerModle.Instance.AddItemCount(CardItemType.CancelOption, 3, null);
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        while (Window.Level.Counters.OnceCombineTotalCount < 2)
+        {
+            LevelSamples.TapNext();
+            Host.Step(1);
+        }
+        var actions = Window.Level.UndoCount;
+        var undo = Window.Node.Find("BtnList/returnBtn")!.CanvasPosition;
+        Pupil.Tap(undo);
+        Host.Step(0.2f);
+        Pupil.Tap(undo);
+        Host.Step(0.2f);
+        Assert.Equal(actions - 2, Window.Level.UndoCount);
+    }
+
     private static void Tap(Random random)
     {
         switch (random.Next(12))

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Wallet;
@@ -42,11 +41,16 @@ public sealed partial class CardPassWindows
         if (aid == CardAid.Undo)
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(CardAids.Of(aid).Sound);
-        aidLandsAt[(int)aid] = Time.Now + (aid == CardAid.Undo ? LevelFeel.Back : LevelFeel.Wild).Seconds;
-        Follow(level.Use(aid, withItem));
-        // The second of a double tap uses up no more.
-        aids.ButtonOf(CardAids.Of(aid).Item)!.Get<Button>()!.Guard();
+        var steps = level.Use(aid, withItem);
+        aidLandsAt[(int)aid] = Time.Now + (aid == CardAid.Undo ? UndoLasts(steps) : LevelFeel.Wild.Seconds);
+        Follow(steps);
     }
+
+    // After a played card she may take back the next at once. A turned card, a key and cards on a rope must lie first.
+    private static float UndoLasts(ArraySegment<Step> steps) =>
+        steps.Any(static step => step.Kind is StepKind.StockTurned or StepKind.KeyUsed or StepKind.RopePulled)
+            ? LevelFeel.Back.Seconds
+            : 0;
 
     /// <summary>Wild cards are also sold by themselves, for money. For any other aid the store sells coins.</summary>
     private void OpenShopFor(CardAid aid)
