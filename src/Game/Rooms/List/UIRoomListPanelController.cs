@@ -21,6 +21,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
     // The second half of a double click on the room button must not close the list.
     private const float ReadyAfter = 0.35f;
     private const float GlideSeconds = 0.5f;
+
+    // Until then another tap may follow, which is meant for what she sees now.
+    private const float GlideAfter = 0.4f;
     private const float BeforeFlight = 1;
     private const float FlightSeconds = 0.8f;
     private const float UnlockSeconds = 2;
@@ -32,6 +35,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private Action? unlockEndCb;
     private int unlockRoomId;
     private float paddedFor;
+    private float glidesIn;
     private bool takesTaps;
     private bool leadsIntoRoom;
 
@@ -118,6 +122,13 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     protected override void Tick(float dt)
     {
+        if (glidesIn > 0 && !Pointer.IsDown)
+        {
+            glidesIn -= dt;
+            // Text and button stand below the middle.
+            if (glidesIn <= 0 && !list.IsMoving)
+                list.ShowNode(selected!.Node, GlideSeconds);
+        }
         if (paddedFor == Screen.Canvas.X)
             return;
         Pad();
@@ -160,6 +171,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
             return;
         }
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        glidesIn = GlideAfter;
         if (cell == selected)
             return;
         selected?.Light(false);
@@ -167,8 +179,6 @@ public sealed partial class UIRoomListPanelController : UIWindow
         selected = cell;
         cell.Light(true);
         cell.Play("loop");
-        // Text and button stand below the middle.
-        list.ShowNode(cell.Node, GlideSeconds);
         EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
         ShowTip(cell.Room.Data.RoomConfig.RoomTips);
     }
