@@ -142,7 +142,9 @@ public sealed class CookingTests : Scene
         Contest.AddFood(Egg, 9);
         Contest.AddFood(Tomato, 9);
         var window = UIMain.Open()!;
+        window.SetShowFoodDetail(Contest.CookbookGroupDic[1].First(static recipe => recipe != FriedEggs).Id);
         Host.Step(1);
+        window.SetShowFoodDetail(FriedEggs.Id);
         window.OnClickCookCall();
         window.OnClickCookCall();
         Host.Step(0.3f);

@@ -22,9 +22,6 @@ public sealed partial class UIMain
     private readonly List<UICookBookMenuItem> menuItems = [];
     private List<UICookBookCell> cards = [];
     private List<UICookingFoodCell> foodCells = [];
-
-    // The recipe that is marked in the book, and the one whose ingredients are out: it follows when the row has folded up.
-    private CookBook? chosenBook;
     private CookBook? currentSelectBook;
     private Action? whenOut;
 
@@ -52,16 +49,17 @@ public sealed partial class UIMain
     /// <summary>Chooses a recipe: the row of ingredients folds up, and opens with the new ones.</summary>
     public void SetShowFoodDetail(int id, bool isForce = false, Action? onComplete = null)
     {
-        var isShown = id == chosenBook?.Id && !isForce;
+        var isShown = id == currentSelectBook?.Id && !isForce;
         if (isShown || !Contest.CookbookDic.TryGetValue(id, out var recipe))
         {
             onComplete?.Invoke();
             return;
         }
-        chosenBook = recipe;
+        currentSelectBook = recipe;
         // Another choice on the way does not lose it.
         whenOut = onComplete ?? whenOut;
-        cards.ForEach(card => card.ShowState(id));
+        SetOut(recipe);
+        ShowStock();
         var row = GetItem(Middle + "FoodGroup");
         var plates = row.Get<HorizontalLayout>()!;
         var seconds = foodCells.Count > 0 ? FoldSeconds : FirstFoldSeconds;
@@ -72,9 +70,7 @@ public sealed partial class UIMain
             .Append(Spread(PlateGap, folded, seconds))
             .Append(row.ScaleTo(0, seconds).SetEase(Ease.Linear))
             .AppendCall(() => LayOut(recipe, row))
-            .Append(
-                row.ScaleTo(Math.Min(1, (float)PlatesInLine / recipe.FoodMaterialIds.Count), FoldSeconds).SetEase(Ease.Linear)
-            )
+            .Append(row.ScaleTo(RowScale(recipe), FoldSeconds).SetEase(Ease.Linear))
             .Append(Spread(folded, PlateGap, FoldSeconds))
             .AppendCall(() => Once.Run(ref whenOut));
 
@@ -82,15 +78,25 @@ public sealed partial class UIMain
             Tweens.Number(from, to, time, gap => plates.Spacing = gap, row).SetEase(Ease.Linear);
     }
 
+    private static float RowScale(CookBook recipe) => Math.Min(1, (float)PlatesInLine / recipe.FoodMaterialIds.Count);
+
     private void LayOut(CookBook recipe, GameObject row)
     {
-        currentSelectBook = recipe;
         foodCells = [];
         for (var index = 0; index < recipe.FoodMaterialIds.Count; index++)
             foodCells.Add(UICookingFoodCell.Create(row, recipe, index));
         CookingLook.HideFrom(row, foodCells.Count);
-        SetOut(recipe);
-        ShowStock();
+    }
+
+    // Whoever cooks does not wait for the row to open.
+    private void LayOutAtOnce(CookBook recipe)
+    {
+        var row = GetItem(Middle + "FoodGroup");
+        row.KillTweens();
+        LayOut(recipe, row);
+        row.Scale = new Vector2(RowScale(recipe));
+        row.Get<HorizontalLayout>()!.Spacing = PlateGap;
+        Layouts.Rebuild(row);
     }
 
     private void CreateCookbookMenu()
@@ -104,7 +110,7 @@ public sealed partial class UIMain
     private void ShowStock()
     {
         foodCells.ForEach(static plate => plate.ShowCount());
-        cards.ForEach(card => card.ShowState(chosenBook?.Id));
+        cards.ForEach(card => card.ShowState(currentSelectBook?.Id));
         cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe);
         Answers.ShowReady(cookBtn.Node, cookBtn.Interactable);
     }

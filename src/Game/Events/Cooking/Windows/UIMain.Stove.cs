@@ -22,12 +22,13 @@ public sealed partial class UIMain
 
     public void OnClickCookCall()
     {
-        // While the row changes, the dish that is marked is not the one that is out.
-        if (isCooking || IsClosing || currentSelectBook is not { } recipe || recipe != chosenBook)
+        if (isCooking || IsClosing || currentSelectBook is not { } recipe)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+        LayOutAtOnce(recipe);
         if (Contest.Cook(recipe))
             StartRoutine(Serve(recipe));
+        Once.Run(ref whenOut);
     }
 
     /// <summary>Puts the vessel of that recipe on the stove.</summary>

@@ -169,7 +169,7 @@ public sealed partial class UIMain : UIWindow
     private void FoodMaterialShowCallBack()
     {
         if (this && !IsClosing && !isCooking)
-            SetShowFoodDetail(chosenBook!.Id, isForce: true, BeginLessons);
+            SetShowFoodDetail(currentSelectBook!.Id, isForce: true, BeginLessons);
         else
             haveLessonsBegun = true;
     }
@@ -177,7 +177,7 @@ public sealed partial class UIMain : UIWindow
     private void BeginLessons()
     {
         haveLessonsBegun = true;
-        if (!IsOnTop)
+        if (!IsOnTop || isCooking)
             return;
         HotelWorldGuideManager.Instance.CheckContinue();
         if (shownScore == 0 && cookBtn.Interactable)
