@@ -24,6 +24,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     // Until then another tap may follow, which is meant for what she sees now.
     private const float GlideAfter = 0.4f;
+
+    // Canvas units by which a finger that stays in its place wanders.
+    private const float Fingertip = 40;
     private const float BeforeFlight = 1;
     private const float FlightSeconds = 0.8f;
     private const float UnlockSeconds = 2;
@@ -35,7 +38,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private Action? unlockEndCb;
     private int unlockRoomId;
     private float paddedFor;
-    private float glidesIn;
+    private float glidesIn = -GlideSeconds;
+    private Vector2 tappedAt;
     private bool takesTaps;
     private bool leadsIntoRoom;
 
@@ -122,11 +126,12 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (glidesIn > 0 && !Pointer.IsDown)
+        if (!Pointer.IsDown)
         {
+            var waited = glidesIn > 0;
             glidesIn -= dt;
             // Text and button stand below the middle.
-            if (glidesIn <= 0 && !list.IsMoving)
+            if (waited && glidesIn <= 0 && !list.IsMoving)
                 list.ShowNode(selected!.Node, GlideSeconds);
         }
         if (paddedFor == Screen.Canvas.X)
@@ -165,6 +170,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         if (!takesTaps)
             return;
+        if (glidesIn > -GlideSeconds)
+        {
+            // Another card has slid under her finger.
+            if (Vector2.Distance(Pointer.ScreenPosition, tappedAt) < Fingertip * Screen.PixelsPerUnit)
+                cell = selected!;
+            // The press has stopped the list on its way.
+            glidesIn = GlideAfter;
+        }
         if (cell.IsLocked)
         {
             cell.Rattle();
@@ -172,6 +185,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
         }
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         glidesIn = GlideAfter;
+        tappedAt = Pointer.ScreenPosition;
         if (cell == selected)
             return;
         selected?.Light(false);
