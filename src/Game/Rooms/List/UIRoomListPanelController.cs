@@ -21,12 +21,6 @@ public sealed partial class UIRoomListPanelController : UIWindow
     // The second half of a double click on the room button must not close the list.
     private const float ReadyAfter = 0.35f;
     private const float GlideSeconds = 0.5f;
-
-    // Until then another tap may follow, which is meant for what she sees now.
-    private const float GlideAfter = 0.4f;
-
-    // Canvas units by which a finger that stays in its place wanders.
-    private const float Fingertip = 40;
     private const float BeforeFlight = 1;
     private const float FlightSeconds = 0.8f;
     private const float UnlockSeconds = 2;
@@ -37,9 +31,6 @@ public sealed partial class UIRoomListPanelController : UIWindow
     private RoomCell? selected;
     private Action? unlockEndCb;
     private int unlockRoomId;
-    private float paddedFor;
-    private float glidesIn = -GlideSeconds;
-    private Vector2 tappedAt;
     private bool takesTaps;
     private bool leadsIntoRoom;
 
@@ -115,7 +106,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
         }
         selected?.Light(true);
         GetItem("Hint").Active = !InUnlockShow && cells.Exists(cell => !cell.IsLocked && cell != selected);
-        Pad();
+        // The first and the last card can also stand in the middle.
+        var side = (Screen.Canvas.X - list.Content!.Children[0].Size.X) / 2;
+        list.Content!.Get<HorizontalLayout>()!.Padding = new Vector4(side, 0, side, 0);
         StartRoutine(ShowFlow());
         if (InUnlockShow)
             return;
@@ -124,22 +117,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
             ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }
 
+    // The button stands below the chosen card, wherever the list has it.
     protected override void Tick(float dt)
     {
-        if (!Pointer.IsDown)
-        {
-            var waited = glidesIn > 0;
-            glidesIn -= dt;
-            // Text and button stand below the middle.
-            if (waited && glidesIn <= 0 && !list.IsMoving)
-                list.ShowNode(selected!.Node, GlideSeconds);
-        }
-        if (paddedFor == Screen.Canvas.X)
+        if (selected is null)
             return;
-        Pad();
-        Layouts.Rebuild(list.Node);
-        if (selected is not null && !InUnlockShow)
-            list.ShowNode(selected.Node);
+        var most = (Screen.Canvas.X - enter.Node.Size.X) / 2 - 20;
+        var at = Math.Clamp(selected.Node.CanvasPosition.X, -most, most);
+        enter.Node.CanvasPosition = enter.Node.CanvasPosition with { X = at };
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -158,34 +143,16 @@ public sealed partial class UIRoomListPanelController : UIWindow
         UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.Normal, objs);
     }
 
-    // The first and the last card can also stand in the middle.
-    private void Pad()
-    {
-        paddedFor = Screen.Canvas.X;
-        var side = (paddedFor - list.Content!.Children[0].Size.X) / 2;
-        list.Content!.Get<HorizontalLayout>()!.Padding = new Vector4(side, 0, side, 0);
-    }
-
     private void OnTap(RoomCell cell)
     {
         if (!takesTaps)
             return;
-        if (glidesIn > -GlideSeconds)
-        {
-            // Another card has slid under her finger.
-            if (Vector2.Distance(Pointer.ScreenPosition, tappedAt) < Fingertip * Screen.PixelsPerUnit)
-                cell = selected!;
-            // The press has stopped the list on its way.
-            glidesIn = GlideAfter;
-        }
         if (cell.IsLocked)
         {
             cell.Rattle();
             return;
         }
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        glidesIn = GlideAfter;
-        tappedAt = Pointer.ScreenPosition;
         if (cell == selected)
             return;
         selected?.Light(false);
