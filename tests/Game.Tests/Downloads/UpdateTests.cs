@@ -253,7 +253,9 @@ public sealed class UpdateTests : Site
         Assert.Equal((true, true), (rooms.IsWorldResReady(7), rooms.IsMapResReady(12)));
         AssetConfigController.Instance.UseAssetBundle = true;
         // A day later the list is due again, but what is missing still is.
-        Host.Step(90_000);
+        Time.Scale = 90_000;
+        Host.Step(1);
+        Time.Scale = 1;
         Assert.Equal((false, false), (VersionManager.Instance.IsVersionInfoValid(), rooms.IsMapResReady(12)));
 
         Line.Break(at: "terrace");
