@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Operations;
@@ -7,36 +6,28 @@ namespace Rules;
 
 /// <summary>The event bus lives as long as the game, and would call a window that has closed. A single object lives as long.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
-public sealed class LongListener : DiagnosticAnalyzer
+public sealed class LongListener()
+    : Rule(
+        new(
+            "PEAKS003",
+            "A listener that outlives its component",
+            "This goes on listening when {0} is gone: write AddEvent in a window, else add it to an EventListeners",
+            "Events",
+            DiagnosticSeverity.Error,
+            true
+        ),
+        OperationKind.Invocation
+    )
 {
-    private static readonly DiagnosticDescriptor Rule = new(
-        "PEAKS003",
-        "A listener that outlives its component",
-        "This goes on listening when {0} is gone: write AddEvent in a window, else add it to an EventListeners",
-        "Events",
-        DiagnosticSeverity.Error,
-        true
-    );
-
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Rule];
-
-    public override void Initialize(AnalysisContext context)
-    {
-        context.EnableConcurrentExecution();
-        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.RegisterOperationAction(Look, OperationKind.Invocation);
-    }
-
-    private static void Look(OperationAnalysisContext context)
+    protected override (object Name, SyntaxNode Place)? Breach(OperationAnalysisContext context)
     {
         var call = (IInvocationOperation)context.Operation;
         var owner = context.ContainingSymbol.ContainingType;
-        if (
+        var outlivesIt =
             call.TargetMethod is { Name: "AddEventListener", ContainingType.Name: "EventDispatcher" }
             && Is(owner, "Component")
-            && !Is(owner, "MonoSingletion")
-        )
-            context.ReportDiagnostic(Diagnostic.Create(Rule, call.Syntax.GetLocation(), owner.Name));
+            && !Is(owner, "MonoSingletion");
+        return outlivesIt ? (owner.Name, call.Syntax) : null;
     }
 
     private static bool Is(INamedTypeSymbol? type, string name) =>

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Operations;
@@ -10,35 +9,25 @@ namespace Rules;
 /// files that may still call what lies there are listed in .editorconfig.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
-public sealed class ShelfUse : DiagnosticAnalyzer
+public sealed class ShelfUse()
+    : Rule(
+        new(
+            "PEAKS001",
+            "The game needs what lies on a shelf",
+            "{0} lies on a shelf \"Offered\", for what the game itself does not need: move it from there to the code that uses it",
+            "Shelves",
+            DiagnosticSeverity.Error,
+            true
+        ),
+        OperationKind.Invocation,
+        OperationKind.ObjectCreation,
+        OperationKind.MethodReference,
+        OperationKind.PropertyReference,
+        OperationKind.FieldReference,
+        OperationKind.EventReference
+    )
 {
-    private static readonly DiagnosticDescriptor Rule = new(
-        "PEAKS001",
-        "The game needs what lies on a shelf",
-        "{0} lies on a shelf \"Offered\", for what the game itself does not need: move it from there to the code that uses it",
-        "Shelves",
-        DiagnosticSeverity.Error,
-        true
-    );
-
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Rule];
-
-    public override void Initialize(AnalysisContext context)
-    {
-        context.EnableConcurrentExecution();
-        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.RegisterOperationAction(
-            Look,
-            OperationKind.Invocation,
-            OperationKind.ObjectCreation,
-            OperationKind.MethodReference,
-            OperationKind.PropertyReference,
-            OperationKind.FieldReference,
-            OperationKind.EventReference
-        );
-    }
-
-    private static void Look(OperationAnalysisContext context)
+    protected override (object Name, SyntaxNode Place)? Breach(OperationAnalysisContext context)
     {
         ISymbol? used = context.Operation switch
         {
@@ -48,16 +37,15 @@ public sealed class ShelfUse : DiagnosticAnalyzer
             _ => null,
         };
         if (used is null || IsOnShelf(context.Operation.Syntax.SyntaxTree))
-            return;
+            return null;
         // Add<T>() and T.Instance need T, whichever class they belong to.
         ISymbol[] needed = [used, .. (used as IMethodSymbol)?.TypeArguments ?? [], .. used.ContainingType?.TypeArguments ?? []];
         // Only an editor knows the files of other projects, and it should say what the build says.
         var own = context.Compilation.Assembly;
-        if (
-            Array.Find(needed, each => SymbolEqualityComparer.Default.Equals(each.ContainingAssembly, own) && IsOnShelf(each)) is
-            { } found
-        )
-            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), found.Name));
+        var found = Array.Find(needed, each =>
+            SymbolEqualityComparer.Default.Equals(each.ContainingAssembly, own) && IsOnShelf(each)
+        );
+        return found is null ? null : (found.Name, context.Operation.Syntax);
     }
 
     private static bool IsOnShelf(ISymbol used)
