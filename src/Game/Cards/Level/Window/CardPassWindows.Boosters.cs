@@ -12,9 +12,6 @@ public sealed partial class CardPassWindows
     /// <summary>The boosters that were taken along. Gifts may be added in the frame in which the level opens.</summary>
     public CardPassCheckChain Chain { get; private set; } = new();
 
-    // Seconds after the hand has come until the last card is in it.
-    private float handFullAt;
-
     /// <summary>Uses up one of each booster that was taken along. Those that the player does not have are left out.</summary>
     private void TakeBoosters()
     {
@@ -49,7 +46,7 @@ public sealed partial class CardPassWindows
         if (steps.Count > 0)
             lasts = Math.Max(lasts, EndOf(booster));
         // A combo that the hand has filled just now is still being paid.
-        if (booster == CardItemType.CollectNormalCard && comboPaidAt + LevelFeel.ComboPays > lasts)
+        if (booster == CardItemType.CollectNormalCard && times.ComboPaidAt + LevelFeel.ComboPays > lasts)
             lasts += LevelFeel.LastPrizes;
         yield return Wait.Seconds(lasts);
     }
@@ -58,9 +55,9 @@ public sealed partial class CardPassWindows
     private float EndOf(CardItemType booster) =>
         booster switch
         {
-            CardItemType.CollectNormalCard => handFullAt,
-            CardItemType.AllCardToBlack => cue + LevelFeel.SpadesStay,
-            _ => clearAt,
+            CardItemType.CollectNormalCard => times.HandFullAt,
+            CardItemType.AllCardToBlack => times.Cue + LevelFeel.SpadesStay,
+            _ => times.ClearAt,
         };
 
     private void PresentBooster(in Step step)
@@ -70,11 +67,11 @@ public sealed partial class CardPassWindows
             case StepKind.Swept:
                 var at = PlaceOf(step.Card!);
                 // The coins of the card come when the hand takes it.
-                cue = Math.Max(cue, BoosterShow.HandTakes(at));
-                var taken = BoosterShow.WithHand(at, cue);
-                Cue(step.Card!, cue, taken, (BoosterShow.HandEnds, 1));
-                handFullAt = cue + taken.Via!.Value.How.Seconds;
-                Burst("Unlock", at, cue);
+                times.Cue = Math.Max(times.Cue, BoosterShow.HandTakes(at));
+                var taken = BoosterShow.WithHand(at, times.Cue);
+                Cue(step.Card!, times.Cue, taken, (BoosterShow.HandEnds, 1));
+                times.HandFullAt = times.Cue + taken.Via!.Value.How.Seconds;
+                Burst("Unlock", at, times.Cue);
                 break;
             case StepKind.Vacuumed:
                 ShowVacuumed(step.Card!);
@@ -98,7 +95,7 @@ public sealed partial class CardPassWindows
                 Cue(step.Card, struck + LevelFeel.SpadeTurns);
                 // Play waits for the cards, not for the padlocks.
                 if (step.Card.Place != CardPlace.Fence)
-                    cue = struck + LevelFeel.SpadeEach;
+                    times.Cue = struck + LevelFeel.SpadeEach;
                 break;
             case StepKind.BecameGold:
                 // The cards change from left to right.
@@ -122,7 +119,7 @@ public sealed partial class CardPassWindows
         }
         var flight = BoosterShow.ToVacuum(PlaceOf(card));
         Cue(card, leaves, flight, (BoosterShow.Mouth, 0));
-        clearAt = Math.Max(clearAt, leaves + flight.Whole);
+        times.ClearAt = Math.Max(times.ClearAt, leaves + flight.Whole);
     }
 
     /// <summary>Open cards within reach that the hand cannot take shake.</summary>

@@ -55,9 +55,9 @@ public sealed partial class CardPassWindows
     private void ShowJackPot(Card card, int coins)
     {
         var from = PlaceOf(card);
-        Cue(card, cue, LevelFeel.Vanish);
-        After(cue, () => jackPot.Pay(from, table.LayoutScale, coins));
-        Uncover(card, cue + LevelFeel.JackPotUncovers);
-        busyUntil = Time.Now + cue + LevelFeel.JackPotLasts;
+        Cue(card, times.Cue, LevelFeel.Vanish);
+        After(times.Cue, () => jackPot.Pay(from, table.LayoutScale, coins));
+        Uncover(card, times.Cue + LevelFeel.JackPotUncovers);
+        busyUntil = Time.Now + times.Cue + LevelFeel.JackPotLasts;
     }
 }

@@ -17,13 +17,13 @@ public sealed partial class CardPassWindows
                 ShowKeyUsed(step.Card!, step.Other!);
                 break;
             case StepKind.CodeStepped:
-                Cue(step.Card!, cue + LevelFeel.TicksAfter);
+                Cue(step.Card!, times.Cue + LevelFeel.TicksAfter);
                 break;
             case StepKind.BombTicked:
-                ShowTicked(step.Card!, cue + LevelFeel.TicksAfter);
+                ShowTicked(step.Card!, times.Cue + LevelFeel.TicksAfter);
                 break;
             case StepKind.LightningTicked:
-                ShowTicked(step.Card!, cue + stormAfter);
+                ShowTicked(step.Card!, times.Cue + times.StormAfter);
                 break;
             case StepKind.BombExploded:
                 ShowExploded(step.Card!);
@@ -41,16 +41,16 @@ public sealed partial class CardPassWindows
                 ShowDug(step.Card!, step.Other!);
                 break;
             case StepKind.BecamePlain or StepKind.Defused:
-                Burst("Puff", PlaceOf(step.Card!), cue);
+                Burst("Puff", PlaceOf(step.Card!), times.Cue);
                 break;
             case StepKind.Dollars:
                 ShowDollars(step.Card, step.Amount);
                 break;
             case StepKind.Cooking:
-                After(cue, counters.ShowGoods);
+                After(times.Cue, counters.ShowGoods);
                 break;
             case StepKind.BecameDollar:
-                Cue(step.Card!, cue);
+                Cue(step.Card!, times.Cue);
                 break;
             case StepKind.JackPotPaid:
                 ShowJackPot(step.Card!, step.Amount);
@@ -59,7 +59,7 @@ public sealed partial class CardPassWindows
                 ShowPadLockOpened(step.Card!, step.Other);
                 break;
             case StepKind.GroupOpened:
-                var opens = Math.Max(cue + LevelFeel.ToPadLock, clearAt);
+                var opens = Math.Max(times.Cue + LevelFeel.ToPadLock, times.ClearAt);
                 Play("sfx_Level_Longlock_open", opens);
                 After(opens, table.ShowBars);
                 Brighten(opens);
@@ -69,15 +69,15 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.BubbleRose:
                 // It comes when a key or a shovel has done its work.
-                var rises = Math.Max(cue, clearAt);
+                var rises = Math.Max(times.Cue, times.ClearAt);
                 var isUp = rises + LevelFeel.BalloonRises;
                 table.Balloon.Rise(step.Amount, rises);
                 After(isUp, report.TellBalloon);
                 lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), isUp);
                 break;
             case StepKind.BubbleBox:
-                Play("sfx_Level_balloon_open", cue + LevelFeel.BoxOpens);
-                Burst("Ring", table.Balloon.Box.CanvasPosition, cue + LevelFeel.BoxOpens);
+                Play("sfx_Level_balloon_open", times.Cue + LevelFeel.BoxOpens);
+                Burst("Ring", table.Balloon.Box.CanvasPosition, times.Cue + LevelFeel.BoxOpens);
                 break;
             default:
                 PresentBooster(step);
@@ -91,9 +91,9 @@ public sealed partial class CardPassWindows
     private void ShowDollars(Card? card, int count)
     {
         if (card is null)
-            counters.FlyDollars(table.Balloon.Box.CanvasPosition, count, cue + LevelFeel.BoxOpens, isDelay: true);
+            counters.FlyDollars(table.Balloon.Box.CanvasPosition, count, times.Cue + LevelFeel.BoxOpens, isDelay: true);
         else
-            counters.FlyDollars(PlaceOf(card), count, cue, isDelay: false);
+            counters.FlyDollars(PlaceOf(card), count, times.Cue, isDelay: false);
     }
 
     private void ShowPadLockOpened(Card padLock, Card? by)
@@ -102,8 +102,8 @@ public sealed partial class CardPassWindows
         if (ViewOf(padLock).CueExit is not null)
             return;
         var at = PlaceOf(padLock);
-        var opens = cue;
-        Play("sfx_Level_Longlock_unlock", cue);
+        var opens = times.Cue;
+        Play("sfx_Level_Longlock_unlock", times.Cue);
         if (by is not null)
         {
             opens += LevelFeel.ToPadLock;
@@ -132,27 +132,27 @@ public sealed partial class CardPassWindows
     private void ShowIceBroken(Card ice, Card used)
     {
         var at = PlaceOf(ice);
-        Spend(used, cue, LevelFeel.Spent with { Via = (at, LevelFeel.Hit) });
-        cue += LevelFeel.Hit.Seconds;
-        Cue(ice, cue);
-        Burst("IceBreak", at, cue);
-        Play("Solitaire_thornsCard", cue);
-        After(cue, () => ViewOf(ice).Refuse());
+        Spend(used, times.Cue, LevelFeel.Spent with { Via = (at, LevelFeel.Hit) });
+        times.Cue += LevelFeel.Hit.Seconds;
+        Cue(ice, times.Cue);
+        Burst("IceBreak", at, times.Cue);
+        Play("Solitaire_thornsCard", times.Cue);
+        After(times.Cue, () => ViewOf(ice).Refuse());
     }
 
     private void ShowKeyUsed(Card key, Card keyLock)
     {
         var at = PlaceOf(keyLock);
-        Play("Solitaire_dogCardBone", cue);
-        Spend(key, cue, LevelFeel.SpentSoon with { Via = (at, LevelFeel.Spent) });
-        cue += LevelFeel.Spent.Seconds;
-        Spend(keyLock, cue, LevelFeel.SpentSoon);
-        Burst("Unlock", at, cue);
-        Play("Solitaire_dogCardBark", cue);
-        cue += LevelFeel.AfterKey;
-        landsAfter = LevelFeel.SpentSoon.Seconds - LevelFeel.AfterKey;
+        Play("Solitaire_dogCardBone", times.Cue);
+        Spend(key, times.Cue, LevelFeel.SpentSoon with { Via = (at, LevelFeel.Spent) });
+        times.Cue += LevelFeel.Spent.Seconds;
+        Spend(keyLock, times.Cue, LevelFeel.SpentSoon);
+        Burst("Unlock", at, times.Cue);
+        Play("Solitaire_dogCardBark", times.Cue);
+        times.Cue += LevelFeel.AfterKey;
+        times.LandsAfter = LevelFeel.SpentSoon.Seconds - LevelFeel.AfterKey;
         // Lightning does not wait for the key.
-        stormAfter = LevelFeel.TicksAfter - cue;
+        times.StormAfter = LevelFeel.TicksAfter - times.Cue;
     }
 
     /// <summary>A card that is used up goes back to the dealer.</summary>
@@ -166,7 +166,7 @@ public sealed partial class CardPassWindows
 
     private void ShowExploded(Card bomb)
     {
-        var explodes = cue + LevelFeel.TicksAfter;
+        var explodes = times.Cue + LevelFeel.TicksAfter;
         Burst("Explosion", PlaceOf(bomb), explodes, 1.6f);
         Play("Solitaire_boom", explodes);
         Quake(16, explodes);
@@ -177,7 +177,7 @@ public sealed partial class CardPassWindows
     private void ShowStruck(Card lightning, Card? struck)
     {
         var from = PlaceOf(lightning);
-        var begins = cue + stormAfter;
+        var begins = times.Cue + times.StormAfter;
         var strikes = begins + LevelFeel.FlashFor;
         Burst("Flash", from, begins);
         // It counts anew when the storm is over.
@@ -209,12 +209,12 @@ public sealed partial class CardPassWindows
         var view = ViewOf(card);
         var at = view.Node.CanvasPosition;
         var look = view.Look;
-        var begins = Math.Max(cue, bareAt.GetValueOrDefault(card.Id));
+        var begins = Math.Max(times.Cue, times.BareAt.GetValueOrDefault(card.Id));
         // A full combo pays first.
-        if (comboPaidAt >= 0 && level.State != LevelState.New)
-            begins += landsAfter + prizesRest;
+        if (times.ComboPaidAt >= 0 && level.State != LevelState.New)
+            begins += times.LandsAfter + times.PrizesRest;
         Burst("Ring", at, begins);
-        addCue = begins + LevelFeel.AddedEach;
+        times.AddCue = begins + LevelFeel.AddedEach;
         for (var i = 1; i <= card.Count; i++)
         {
             var left = look with { Count = card.Count - i };
@@ -225,44 +225,44 @@ public sealed partial class CardPassWindows
                     view.Show(left, 0);
             });
         }
-        var leaves = addCue + LevelFeel.AddedEach * card.Count;
+        var leaves = times.AddCue + LevelFeel.AddedEach * card.Count;
         Spend(card, leaves, LevelFeel.SpentSoon);
         Uncover(card, leaves + LevelFeel.AddedEach);
-        lastPrizes = LevelFeel.LastPrizes;
+        times.LastPrizes = LevelFeel.LastPrizes;
     }
 
     /// <summary>The cards below this one turn so many seconds after the action, however soon the others do.</summary>
     private void Uncover(Card card, float after)
     {
         foreach (var below in Pass.Layout.Under[card.Id])
-            bareAt[below] = after;
+            times.BareAt[below] = after;
     }
 
     private void ShowShovel(Card shovel, Card used)
     {
         var at = PlaceOf(shovel);
-        Spend(used, cue, LevelFeel.Spent with { Via = (at, LevelFeel.Hit) });
-        cue += LevelFeel.Hit.Seconds;
-        Play("sfx_Level_Shovel_unlock", cue);
-        Burst("Ring", at, cue);
-        cue += LevelFeel.ShovelBreaks;
-        Cue(shovel, cue);
-        clearAt = cue + LevelFeel.ShovelBreaks;
+        Spend(used, times.Cue, LevelFeel.Spent with { Via = (at, LevelFeel.Hit) });
+        times.Cue += LevelFeel.Hit.Seconds;
+        Play("sfx_Level_Shovel_unlock", times.Cue);
+        Burst("Ring", at, times.Cue);
+        times.Cue += LevelFeel.ShovelBreaks;
+        Cue(shovel, times.Cue);
+        times.ClearAt = times.Cue + LevelFeel.ShovelBreaks;
     }
 
     private void ShowDug(Card card, Card shovel)
     {
         var from = PlaceOf(shovel);
         var to = PlaceOf(card);
-        var lands = cue + LevelFeel.ShovelFlies;
+        var lands = times.Cue + LevelFeel.ShovelFlies;
         var leaves = lands + LevelFeel.ShovelDigs;
-        comboCue = Math.Max(comboCue, leaves);
-        effects.Throw("icons/shovel", from, to, cue, LevelFeel.ShovelFlies, -540);
-        Play("sfx_Level_Shovel_flyboom", cue);
+        times.ComboCue = Math.Max(times.ComboCue, leaves);
+        effects.Throw("icons/shovel", from, to, times.Cue, LevelFeel.ShovelFlies, -540);
+        Play("sfx_Level_Shovel_flyboom", times.Cue);
         After(lands, () => ViewOf(card).Refuse());
         Burst("Puff", to, leaves);
         Cue(card, leaves, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
-        cue += LevelFeel.ShovelEach;
-        clearAt = cue + LevelFeel.ShovelsRest;
+        times.Cue += LevelFeel.ShovelEach;
+        times.ClearAt = times.Cue + LevelFeel.ShovelsRest;
     }
 }

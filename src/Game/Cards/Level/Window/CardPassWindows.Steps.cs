@@ -25,36 +25,7 @@ public sealed partial class CardPassWindows
     // The dealer sits below the screen.
     private static Vector2 Dealer => new(-320, -Screen.Canvas.Y / 2 - CardPassDefine.CardHeight);
 
-    // Seconds after the action at which the next step shows.
-    private float cue;
-
-    // The same for the next card that a full combo gives: it does not hold up what the play leads to.
-    private float prizeCue;
-
-    // The same for the next card that an add-card gives.
-    private float addCue;
-
-    // Seconds from the last step until the card of the play has landed, and then until the cards of its full combo are shown.
-    private float landsAfter;
-    private float prizesRest;
-
-    // The same for the next card that counts for the combo.
-    private float comboCue;
-
-    // Seconds after the action at which the last full combo is paid.
-    private float comboPaidAt;
-
-    // Until this moment a removed card is still in sight; the cards below it turn afterwards.
-    private float clearAt;
-
-    // When the cards turn that lay below an add-card or the jackpot, by their ids.
-    private readonly Dictionary<int, float> bareAt = [];
-
-    // Seconds from the action until lightning counts down.
-    private float stormAfter;
-
-    // Seconds after the last card in which its prizes come, before the win is counted.
-    private float lastPrizes;
+    private StepTimes times = new();
 
     // Cards that the deal has turned up.
     private int revealed;
@@ -65,7 +36,7 @@ public sealed partial class CardPassWindows
     private Card? openCard;
 
     // When the last cards of an action have begun to move, and a long layout scrolls: it waits for a card on a rope to land.
-    private float ScrollsAfter => Math.Max(cue, clearAt) + (pulled is null ? 0 : LevelFeel.RopePulls);
+    private float ScrollsAfter => Math.Max(times.Cue, times.ClearAt) + (pulled is null ? 0 : LevelFeel.RopePulls);
 
     /// <summary>
     /// Carries out what an action of the rules has led to: first its rewards are granted, then it is reported, then it is shown.
@@ -86,25 +57,14 @@ public sealed partial class CardPassWindows
         Present(steps);
         // A tap on a card that does not fit does not restart the wait for the next hint.
         if (steps[0].Kind != StepKind.Refused)
-            hints.Restart(Math.Max(cue + LevelFeel.Lands, clearAt));
+            hints.Restart(Math.Max(times.Cue + LevelFeel.Lands, times.ClearAt));
     }
 
     private int Streak => level.Counters.OnceCombineTotalCount;
 
     private void Present(ArraySegment<Step> steps)
     {
-        cue = 0;
-        prizeCue = 0;
-        addCue = 0;
-        comboCue = 0;
-        landsAfter = 0;
-        prizesRest = 0;
-        bareAt.Clear();
-        comboPaidAt = float.NegativeInfinity;
-        handFullAt = 0;
-        clearAt = 0;
-        lastPrizes = 0;
-        stormAfter = LevelFeel.TicksAfter;
+        times = new();
         revealed = 0;
         pulled = null;
         hover.LookAgain();
@@ -135,7 +95,7 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.New && !isUndo)
         {
             CardPassCtrl.Instance.StepsTaken(steps);
-            lessons.TeachAfter(steps, Math.Max(cue, addCue));
+            lessons.TeachAfter(steps, Math.Max(times.Cue, times.AddCue));
         }
         lessons.ShowOpenGlow();
         if (openCard != level.Open)
@@ -188,11 +148,11 @@ public sealed partial class CardPassWindows
                 // The deal has its own time for the first one.
                 if (level.State != LevelState.New)
                     Play("Solitaire_cardFlip");
-                stormAfter = LevelFeel.StormAfterTurn;
+                times.StormAfter = LevelFeel.StormAfterTurn;
                 combo.Show(level);
                 break;
             case StepKind.RopePulled:
-                cue += LevelFeel.RopeFlies;
+                times.Cue += LevelFeel.RopeFlies;
                 pulled = step.Card;
                 // The first card is the open one until the other covers it.
                 EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
@@ -205,32 +165,32 @@ public sealed partial class CardPassWindows
                 ShowCoins(step);
                 break;
             case StepKind.Score:
-                counters.Score(step.Amount, cue);
+                counters.Score(step.Amount, times.Cue);
                 break;
             case StepKind.Combo:
                 ShowCombo(step.Card!);
                 break;
             case StepKind.OneColour:
-                streakShow.Cheer("UI_level_combo_double", cue + 0.4f);
+                streakShow.Cheer("UI_level_combo_double", times.Cue + 0.4f);
                 break;
             case StepKind.ComboReward:
                 ShowComboReward();
                 break;
             case StepKind.WildPlaced:
                 table.ComeFrom(step.Card!, aids.WildCard.CanvasPosition);
-                Cue(step.Card!, cue, LevelFeel.Wild);
+                Cue(step.Card!, times.Cue, LevelFeel.Wild);
                 break;
             case StepKind.StockAdded:
                 ShowStockAdded(step.Card!, step.Other);
                 break;
             case StepKind.OutOfCards:
-                waysOn.TellStuck(level, cue + LevelFeel.StuckAfter);
+                waysOn.TellStuck(level, times.Cue + LevelFeel.StuckAfter);
                 break;
             case StepKind.LayoutCleared:
                 ShowCleared();
                 break;
             case StepKind.Won:
-                After(AfterPayout(cue + LevelFeel.WinTipAfter), ShowResult);
+                After(AfterPayout(times.Cue + LevelFeel.WinTipAfter), ShowResult);
                 break;
             default:
                 PresentSpecial(step);
@@ -287,8 +247,8 @@ public sealed partial class CardPassWindows
     private void ShowTurnedUp(Card card)
     {
         var turns = Math.Max(
-            Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed,
-            bareAt.GetValueOrDefault(card.Id)
+            Math.Max(times.Cue, times.ClearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed,
+            times.BareAt.GetValueOrDefault(card.Id)
         );
         if (level.State == LevelState.New)
             revealed++;
@@ -302,12 +262,12 @@ public sealed partial class CardPassWindows
     private void ShowPlayed(Card card, int grown)
     {
         // A card that a rope pulls along has a sound of its own.
-        Play(card == pulled ? "Solitaire_card_rope" : NextCardSound(), cue);
-        Cue(card, cue);
+        Play(card == pulled ? "Solitaire_card_rope" : NextCardSound(), times.Cue);
+        Cue(card, times.Cue);
         var flight = FlightOf(card);
-        landsAfter = flight.Seconds;
+        times.LandsAfter = flight.Seconds;
         ViewOf(card).CueFlight = StreakShow.Fly(grown, flight);
-        After(cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
+        After(times.Cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
     }
 
     private string NextCardSound()
@@ -333,21 +293,21 @@ public sealed partial class CardPassWindows
         switch (step.Payer)
         {
             case CoinSource.CoinCards:
-                counters.FlyDoubled(PlaceOf(step.Card!), coins, cue);
+                counters.FlyDoubled(PlaceOf(step.Card!), coins, times.Cue);
                 break;
             case CoinSource.Combos:
-                counters.FlyDoubled(combo.PrizePlace, coins, comboPaidAt);
+                counters.FlyDoubled(combo.PrizePlace, coins, times.ComboPaidAt);
                 break;
             case CoinSource.Balloon:
-                counters.FlyGift(table.Balloon.Box.CanvasPosition, coins, cue + LevelFeel.BoxOpens);
+                counters.FlyGift(table.Balloon.Box.CanvasPosition, coins, times.Cue + LevelFeel.BoxOpens);
                 break;
             case CoinSource.Jackpot:
-                counters.FlyJackPot(jackPot.CoinPlace, coins, cue + LevelFeel.JackPotPays);
+                counters.FlyJackPot(jackPot.CoinPlace, coins, times.Cue + LevelFeel.JackPotPays);
                 break;
             case CoinSource.LeftOver:
-                winShow.PayFor(step.Card!, cue);
-                counters.Earn(coins, cue, step.Card, PlaceOf(step.Card!) + new Vector2(0, 130));
-                cue += LevelFeel.BonusEach;
+                winShow.PayFor(step.Card!, times.Cue);
+                counters.Earn(coins, times.Cue, step.Card, PlaceOf(step.Card!) + new Vector2(0, 130));
+                times.Cue += LevelFeel.BonusEach;
                 break;
             case CoinSource.Reward:
                 counters.LeaveOut(coins);
@@ -357,7 +317,7 @@ public sealed partial class CardPassWindows
                 counters.FlyDoubled(BannerStage, coins, 0);
                 break;
             default:
-                counters.Earn(coins, cue, step.Card, PlaceOfEarner(step.Card!));
+                counters.Earn(coins, times.Cue, step.Card, PlaceOfEarner(step.Card!));
                 break;
         }
     }
@@ -367,18 +327,18 @@ public sealed partial class CardPassWindows
     /// <summary>A played card counts at once. Those that a hand or shovels take wait while a full row pays.</summary>
     private void ShowCombo(Card card)
     {
-        comboCue = card.Place == CardPlace.Pile ? cue : Math.Max(comboCue, cue);
-        combo.Grow(level, card, comboCue);
+        times.ComboCue = card.Place == CardPlace.Pile ? times.Cue : Math.Max(times.ComboCue, times.Cue);
+        combo.Grow(level, card, times.ComboCue);
     }
 
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
     private void ShowComboReward()
     {
-        combo.Pay(level, comboCue);
-        comboPaidAt = comboCue;
-        prizeCue = Math.Max(prizeCue, comboCue);
-        comboCue += LevelFeel.ComboPays;
-        lastPrizes = LevelFeel.LastPrizes;
+        combo.Pay(level, times.ComboCue);
+        times.ComboPaidAt = times.ComboCue;
+        times.PrizeCue = Math.Max(times.PrizeCue, times.ComboCue);
+        times.ComboCue += LevelFeel.ComboPays;
+        times.LastPrizes = LevelFeel.LastPrizes;
     }
 
     /// <summary>The last card has landed: the pile leaps off the table, before the cards left over are paid.</summary>
@@ -388,8 +348,8 @@ public sealed partial class CardPassWindows
         purse.Shut();
         // Loads the pictures of the result before it opens.
         winTip.Preload();
-        cue = AfterPayout(Math.Max(cue + landsAfter + prizesRest + lastPrizes, clearAt));
-        busyUntil = Time.Now + winShow.Clear(level.Pile, cue);
+        times.Cue = AfterPayout(Math.Max(times.Cue + times.LandsAfter + times.PrizesRest + times.LastPrizes, times.ClearAt));
+        busyUntil = Time.Now + winShow.Clear(level.Pile, times.Cue);
     }
 
     /// <summary>The later of two times: this many seconds from now, or the end of the payout that is being shown.</summary>
@@ -414,27 +374,27 @@ public sealed partial class CardPassWindows
             table.ComeDealt(card);
         if (from is { Type: CardType.CardAdd })
         {
-            Play("Solitaire_onlyCardSend", addCue);
-            Cue(card, addCue, LevelFeel.Added);
-            addCue += LevelFeel.AddedEach;
+            Play("Solitaire_onlyCardSend", times.AddCue);
+            Cue(card, times.AddCue, LevelFeel.Added);
+            times.AddCue += LevelFeel.AddedEach;
         }
         else if (from is null && level.State != LevelState.New)
         {
-            if (cue == 0)
+            if (times.Cue == 0)
             {
-                cue = LevelFeel.MoreCardsAfter;
-                Play("Solitaire_handCardSendPre", cue);
-                Play("Solitaire_onlyHandCardSend", cue);
+                times.Cue = LevelFeel.MoreCardsAfter;
+                Play("Solitaire_handCardSendPre", times.Cue);
+                Play("Solitaire_onlyHandCardSend", times.Cue);
             }
-            Cue(card, cue, LevelFeel.DealHand);
-            cue += LevelFeel.MoreCardsEach;
+            Cue(card, times.Cue, LevelFeel.DealHand);
+            times.Cue += LevelFeel.MoreCardsEach;
         }
         else
         {
-            Play("Solitaire_onlyCardSend", prizeCue);
-            Cue(card, prizeCue, LevelFeel.Prize);
-            prizesRest = prizeCue > comboPaidAt ? LevelFeel.TwoPrizesRest : LevelFeel.PrizeRests;
-            prizeCue += LevelFeel.Prize.Seconds;
+            Play("Solitaire_onlyCardSend", times.PrizeCue);
+            Cue(card, times.PrizeCue, LevelFeel.Prize);
+            times.PrizesRest = times.PrizeCue > times.ComboPaidAt ? LevelFeel.TwoPrizesRest : LevelFeel.PrizeRests;
+            times.PrizeCue += LevelFeel.Prize.Seconds;
         }
     }
 
