@@ -100,19 +100,21 @@ public static class Gifts
             );
     }
 
-    /// <summary>Flies a gift as the card game's own items fly: from the middle of the screen in an arc, after a short wait.</summary>
-    public static void FlyItem(int itemId, int count, Action? landed = null)
+    /// <summary>Flies a gift to its counter as the card game's own items fly: in an arc, after a short wait.</summary>
+    public static void FlyItem(int itemId, int count, Vector2 from = default)
     {
         var effects = EffectManager.Instance;
         effects.FlyItem(
             CardPassItemModle.ItemIdToItemType(itemId),
             count,
-            Vector2.Zero,
+            from,
             effects.CounterOf(itemId)?.CanvasPosition ?? Vector2.Zero,
             () =>
             {
                 Landed(itemId);
-                landed?.Invoke();
+                // This message follows all that flies so. For coins it has just been sent.
+                if (itemId != ResourceId.Gold)
+                    EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
             },
             isDelay: true,
             findTarget: () => effects.CounterOf(itemId)

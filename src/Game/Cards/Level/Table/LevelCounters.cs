@@ -190,23 +190,19 @@ internal sealed class LevelCounters
             EffectManager.Instance.FlyItem(CardItemType.Gold, sum, from, CoinBox.CanvasPosition, landed, isDelay: true)
         );
 
-    /// <summary>Those of the jackpot are heard only when the first lands.</summary>
-    public void FlyJackPot(Vector2 from, int sum, float after) => Send(sum, after, landed => EffectManager.Instance.Fly(
-                new Flight("icons/coin", from, CoinBox.CanvasPosition)
+    /// <summary>Those of the jackpot are heard as they set off, and when the first lands.</summary>
+    public void FlyJackPot(Vector2 from, int sum, float after) =>
+        Send(sum, after, landed =>
+            EffectManager.Instance.Fly(
+                EffectManager.InCardGame("icons/coin", from, CoinBox.CanvasPosition, landed) with
                 {
                     Target = CoinBox,
                     Count = EffectManager.GetFlyGoldCount(sum),
-                    Seconds = 1,
                     Between = 0.02f,
-                    Scatter = 30,
                     LandSound = "sfx_ui_Common_Coins_down",
-                    Landed = index =>
-                    {
-                        if (index == 0)
-                            landed();
-                    },
                 }
-            ));
+            )
+        );
 
     /// <summary>Dollars fly from a place to their counter; those of the gift balloon set off a little later.</summary>
     public void FlyDollars(Vector2 from, int count, float after, bool isDelay) =>

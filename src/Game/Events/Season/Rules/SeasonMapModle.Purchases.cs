@@ -1,6 +1,4 @@
 using Engine;
-using Game.Cards.Map;
-using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Store;
@@ -129,17 +127,7 @@ public sealed partial class SeasonMapModle
         Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
         // One flight for each, whatever its count.
         foreach (var (item, _) in Reward.Parse(LevelExtras))
-        {
-            var type = (CardItemType)item.ItemType;
-            EffectManager.Instance.FlyItem(
-                type,
-                1,
-                from,
-                CardPassMapUtils.Instance.GetFlyItemDestPos(type),
-                static () => EventDispatcher.Announce(EventEnum.CHANGE_GOLD),
-                isDelay: true
-            );
-        }
+            Gifts.FlyItem(item.Id, 1, from);
     }
 
     private static void Thank(string words, string window)
