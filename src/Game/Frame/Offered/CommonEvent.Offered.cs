@@ -22,29 +22,4 @@ public partial class CommonEvent
 
 /// <summary>An event with four values.</summary>
 public sealed class CommonEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2, T3 data3, T4 data4)
-    : CommonEvent(type, data1, data2, data3, data4)
-{
-    public T1 Data1
-    {
-        get => Get<T1>(0);
-        set => Set(0, value);
-    }
-
-    public T2 Data2
-    {
-        get => Get<T2>(1);
-        set => Set(1, value);
-    }
-
-    public T3 Data3
-    {
-        get => Get<T3>(2);
-        set => Set(2, value);
-    }
-
-    public T4 Data4
-    {
-        get => Get<T4>(3);
-        set => Set(3, value);
-    }
-}
+    : EventWith<T1, T2, T3, T4>(type, data1, data2, data3, data4);
