@@ -59,21 +59,13 @@ public sealed partial class CardPassWindows
                 ShowPadLockOpened(step.Card!, step.Other);
                 break;
             case StepKind.GroupOpened:
-                var opens = Math.Max(times.Cue + LevelFeel.ToPadLock, times.ClearAt);
-                Play("sfx_Level_Longlock_open", opens);
-                After(opens, table.ShowBars);
-                Brighten(opens);
+                ShowGroupOpened();
                 break;
             case StepKind.Scrolled:
                 Brighten(ScrollsAfter - step.Amount / LevelFeel.ScrollSpeed);
                 break;
             case StepKind.BubbleRose:
-                // It comes when a key or a shovel has done its work.
-                var rises = Math.Max(times.Cue, times.ClearAt);
-                var isUp = rises + LevelFeel.BalloonRises;
-                table.Balloon.Rise(step.Amount, rises);
-                After(isUp, report.TellBalloon);
-                lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), isUp);
+                ShowBubbleRose(step.Amount);
                 break;
             case StepKind.BubbleBox:
                 Play("sfx_Level_balloon_open", times.Cue + LevelFeel.BoxOpens);
@@ -111,6 +103,24 @@ public sealed partial class CardPassWindows
         }
         Burst("Unlock", at, opens);
         Cue(padLock, opens, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
+    }
+
+    private void ShowGroupOpened()
+    {
+        var opens = Math.Max(times.Cue + LevelFeel.ToPadLock, times.ClearAt);
+        Play("sfx_Level_Longlock_open", opens);
+        After(opens, table.ShowBars);
+        Brighten(opens);
+    }
+
+    /// <summary>The gift balloon comes when a key or a shovel has done its work.</summary>
+    private void ShowBubbleRose(int x)
+    {
+        var rises = Math.Max(times.Cue, times.ClearAt);
+        var isUp = rises + LevelFeel.BalloonRises;
+        table.Balloon.Rise(x, rises);
+        After(isUp, report.TellBalloon);
+        lessons.TeachWhenFree(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), isUp);
     }
 
     /// <summary>Cards that come within reach are bright from this moment on, as the bars have gone or the layout stands still.</summary>

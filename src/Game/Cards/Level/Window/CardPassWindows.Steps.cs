@@ -368,26 +368,17 @@ public sealed partial class CardPassWindows
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
     private void ShowStockAdded(Card card, Card? from)
     {
-        if (from is not null || level.State == LevelState.New)
-            table.ComeFrom(card, GiverOf(from));
-        else
-            table.ComeDealt(card);
+        if (from is null && level.State != LevelState.New)
+        {
+            ShowDealt(card);
+            return;
+        }
+        table.ComeFrom(card, GiverOf(from));
         if (from is { Type: CardType.CardAdd })
         {
             Play("Solitaire_onlyCardSend", times.AddCue);
             Cue(card, times.AddCue, LevelFeel.Added);
             times.AddCue += LevelFeel.AddedEach;
-        }
-        else if (from is null && level.State != LevelState.New)
-        {
-            if (times.Cue == 0)
-            {
-                times.Cue = LevelFeel.MoreCardsAfter;
-                Play("Solitaire_handCardSendPre", times.Cue);
-                Play("Solitaire_onlyHandCardSend", times.Cue);
-            }
-            Cue(card, times.Cue, LevelFeel.DealHand);
-            times.Cue += LevelFeel.MoreCardsEach;
         }
         else
         {
@@ -396,6 +387,19 @@ public sealed partial class CardPassWindows
             times.PrizesRest = times.PrizeCue > times.ComboPaidAt ? LevelFeel.TwoPrizesRest : LevelFeel.PrizeRests;
             times.PrizeCue += LevelFeel.Prize.Seconds;
         }
+    }
+
+    private void ShowDealt(Card card)
+    {
+        table.ComeDealt(card);
+        if (times.Cue == 0)
+        {
+            times.Cue = LevelFeel.MoreCardsAfter;
+            Play("Solitaire_handCardSendPre", times.Cue);
+            Play("Solitaire_onlyHandCardSend", times.Cue);
+        }
+        Cue(card, times.Cue, LevelFeel.DealHand);
+        times.Cue += LevelFeel.MoreCardsEach;
     }
 
     private Vector2 GiverOf(Card? from) =>
