@@ -68,8 +68,7 @@ public abstract class OfferWindow : UIWindow
             $"{Body}/{Parts.Buy}",
             () =>
             {
-                if (ClickSound.Length > 0)
-                    AudioManager.Instance.PlaySound(ClickSound);
+                AudioManager.Instance.PlaySound(ClickSound);
                 if (!IsClosing && Offer is { Available: true, Row: { } row })
                     OnPurchaseClick(row);
             },
