@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.Guide;
 
 namespace Game.Events.Cooking;
 
@@ -24,6 +25,10 @@ public sealed partial class CookingModel
         yield return t > 0 ? Wait.Seconds(t) : Wait.EndOfFrame;
         call?.Invoke();
     }
+
+    /// <summary>Starts a lesson once the screen is still. <paramref name="preGuide"/> is ignored.</summary>
+    public IEnumerator DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide, Action? readyAction) =>
+        Teach(guide, readyAction);
 
     public void AddLevel() => Kitchen.AddLevel();
 

@@ -48,14 +48,12 @@ public sealed partial class CookingModel
     {
         if (!Guides.CheckDoGuide(CookingActivityCloseRank))
             return;
-        StartRoutine(DOGuide(CookingActivityCloseRank, CookingActivityCooking, null));
+        StartRoutine(Teach(CookingActivityCloseRank));
         EventDispatcher.Queue(EventEnum.SHOWCOOKINGRANKGUIDE);
     }
 
-    /// <summary>
-    /// Starts a lesson once the screen is still, and blocks all touches until then. <paramref name="preGuide"/> is ignored.
-    /// </summary>
-    public IEnumerator DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide, Action? readyAction)
+    // Starts a lesson once the screen is still, and blocks all touches until then.
+    private static IEnumerator Teach(QZ7GameGuideType lesson, Action? ready = null)
     {
         UIMask.Enable(true);
         // The mask must go even if the caller's action throws, because it blocks the back key too.
@@ -64,13 +62,13 @@ public sealed partial class CookingModel
             yield return Wait.EndOfFrame;
             if (HomeBar.Instance is { IsOut: true })
                 yield return Wait.Seconds(BarSeconds);
-            if (Guides.CheckDoGuide(guide))
+            if (Guides.CheckDoGuide(lesson))
             {
                 yield return Wait.Seconds(RestSeconds);
-                readyAction?.Invoke();
+                ready?.Invoke();
             }
             yield return Wait.EndOfFrame;
-            Guides.DoGuide(guide);
+            Guides.DoGuide(lesson);
         }
         finally
         {

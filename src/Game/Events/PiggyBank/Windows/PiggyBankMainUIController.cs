@@ -20,6 +20,7 @@ public sealed partial class PiggyBankMainUIController : UIWindow
     private const string Pig = Middle + "PiggyBankButton";
     private const float Sliver = 0.07f;
 
+    // The shelf Offered sets it.
     private Action? _next;
 
     protected override string Body => "PiggyBankMainUI";
@@ -39,9 +40,6 @@ public sealed partial class PiggyBankMainUIController : UIWindow
         has >= row.RewardUp ? "piggy/full"
         : has >= row.RewardDown / 3 ? "piggy/half"
         : "piggy/empty";
-
-    /// <summary>Called when the player closes the window before the bank's time is up. The game itself asks for nothing then.</summary>
-    public void SetData(bool isAuto, Action? next) => _next = next;
 
     public void OnBtnBuy()
     {
