@@ -181,7 +181,7 @@ internal sealed class LevelCounters
     }
 
     /// <summary>Coins fly from a place to the counter, which takes them in when the first has landed.</summary>
-    public void Fly(Vector2 from, int sum, float after) =>
+    private void Fly(Vector2 from, int sum, float after) =>
         Send(sum, after, landed => EffectManager.Instance.FlyGold(sum, from, CoinBox.CanvasPosition, landed, CoinBox));
 
     /// <summary>The coins of the gift balloon fly as any item does.</summary>
