@@ -21,7 +21,7 @@ public static partial class QZ7Utils
 
     public static List<TableRoom_ItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
 
-    /// <summary>Kept for old callers: does nothing.</summary>
+    /// <summary>Does nothing.</summary>
     public static void HideBtnNextGoWeakGuide() { }
 
     public static Sprite? GetCommonSprite(string spriteName) => Resources.Load<Sprite>(spriteName);

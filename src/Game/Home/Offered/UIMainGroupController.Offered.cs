@@ -35,10 +35,10 @@ public sealed partial class UIMainGroupController
     public static bool TaskOk() =>
         DailyTaskCtrl.Instance.GetDailyTaskList().Any(static task => task.CurTaskState == CardTaskState.Complete);
 
-    /// <summary>Kept for callers: no button at home shows the upgrades.</summary>
+    /// <summary>Does nothing: no button at home shows the upgrades.</summary>
     public void RefreshUpdateItem() { }
 
-    /// <summary>Kept for callers, as the next two: the hand at the way into a level goes away by itself.</summary>
+    /// <summary>Does nothing, as the next two: the hand at the way into a level goes away by itself.</summary>
     public void HideBtnNextGoWeakGuide() { }
 
     public void RemoveBtnNextGoWeakGuideTimer() { }

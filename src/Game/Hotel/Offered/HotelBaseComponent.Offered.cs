@@ -72,17 +72,17 @@ public abstract partial class HotelBaseComponent
 
     public void HideRest() => IsResting = false;
 
-    /// <summary>Kept for callers: the goods on the screen always follow their count.</summary>
+    /// <summary>Does nothing: the goods on the screen always follow their count.</summary>
     public void RefreshOutput() { }
 
-    /// <summary>Kept for callers: most facilities show by themselves whether they are at work.</summary>
+    /// <summary>Does nothing: most facilities show by themselves whether they are at work.</summary>
     public virtual void ShowWorkAnim() { }
 
     public virtual void ShowFinishAnim() { }
 
     public virtual void ShowUnlockAnim() => ShowUpgradeAnim();
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public virtual void Dispose() { }
 
     private bool TakeUpgrade()

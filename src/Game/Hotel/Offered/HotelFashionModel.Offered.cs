@@ -11,7 +11,7 @@ public sealed partial class HotelFashionModel
         Christmas2020 = 10,
     }
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Dispose() { }
 
     public void TimeCheck() => EndExpired();

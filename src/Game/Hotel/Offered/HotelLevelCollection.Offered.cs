@@ -144,7 +144,7 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestExitStage(Guest guest) => floor.Stage?.RemoveGuest(guest);
 
-    // Kept for callers: nothing follows from these.
+    // Nothing follows from these.
 
     public void OnGuestEnter(BaseEvent evt) { }
 

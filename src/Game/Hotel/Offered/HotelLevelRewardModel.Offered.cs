@@ -6,7 +6,7 @@ public sealed partial class HotelLevelRewardModel
 {
     public void PopUI() => UIManager.Instance.OpenWindow(HotelClaimRewardController.Path, UIWindowType.PopupTip);
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Dispose() { }
 
     /// <summary>For the map and level where the player is. The boxes fill so many slots from the right.</summary>

@@ -9,6 +9,6 @@ public sealed partial class HotelUpgradeItem
     public HotelUpgradeItem(StorageMapUpgradeItem saved)
         : this(saved, HotelConfigManager.Instance.HotelUpgradeConfigs.FindAll(row => row.ItemId == saved.Id)) { }
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Dispose() { }
 }

@@ -14,7 +14,7 @@ public sealed class KeepWinButtonController : Component
     public static KeepWinButtonController? Create(GameObject parent) =>
         UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
 
-    /// <summary>Kept for callers: the time is shown anew each second.</summary>
+    /// <summary>Does nothing: the time is shown anew each second.</summary>
     public void Refresh() { }
 
     protected override void Awake() =>

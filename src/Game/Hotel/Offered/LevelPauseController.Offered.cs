@@ -14,7 +14,7 @@ public sealed partial class LevelPauseController
 
     public void OnClickClose() => ContinueLevel();
 
-    /// <summary>Kept for callers: there is no help.</summary>
+    /// <summary>Does nothing: there is no help.</summary>
     public void OnClickHelp() { }
 
     private void Switch(string path)

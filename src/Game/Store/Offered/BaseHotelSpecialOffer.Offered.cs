@@ -10,7 +10,7 @@ public abstract partial class BaseHotelSpecialOffer
 
     public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
 
-    /// <summary>Kept for callers: the current tier is looked up whenever it is needed.</summary>
+    /// <summary>Does nothing: the current tier is looked up whenever it is needed.</summary>
     public void InitConfig() { }
 
     public void OnLevelPass(BaseEvent message) => OnLevelPass(ClientMgr.Instance.CurLevelId);

@@ -15,7 +15,7 @@ public sealed partial class ClientUserGroupModel
         return Saved.PlatformGroup;
     }
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Destory() { }
 
     public UserGroupPrivilegeCard? GetUserGroupPrivilegeCardConfig() => privilegeCards.Of(CurUserType)?.Values.FirstOrDefault();

@@ -14,9 +14,9 @@ public sealed class HotelBundleModel : Singletion<HotelBundleModel>
             .Select(static rows => rows.Last())
             .FirstOrDefault(bundle => bundle.ShopItemId == shopId);
 
-    /// <summary>Kept for callers: there is nothing to prepare.</summary>
+    /// <summary>Does nothing: there is nothing to prepare.</summary>
     public void Init() { }
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Dispose() { }
 }

@@ -20,10 +20,10 @@ public sealed class ShopBundleConfigModel : Singletion<ShopBundleConfigModel>
         return true;
     }
 
-    /// <summary>Kept for callers: there is nothing more to prepare.</summary>
+    /// <summary>Does nothing: there is nothing more to prepare.</summary>
     public void Init() { }
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Destory() { }
 
     public HotelBundleConfig? GetBundleByShopID(int shopId)

@@ -12,9 +12,9 @@ public sealed partial class ShopConfigModel
 
     public TableShop? GetShopConfig(int id) => ShopConfigDict.GetValueOrDefault(id);
 
-    /// <summary>Kept for callers: there is nothing more to prepare.</summary>
+    /// <summary>Does nothing: there is nothing more to prepare.</summary>
     public void Init() { }
 
-    /// <summary>Kept for callers: it holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: it holds nothing that must be let go.</summary>
     public void Destory() { }
 }

@@ -25,10 +25,10 @@ public sealed partial class StoreModel
 
     public static string GetProductId(Shop row) => row.Product_id;
 
-    /// <summary>Kept for callers: the daily gift reads the save whenever it is asked.</summary>
+    /// <summary>Does nothing: the daily gift reads the save whenever it is asked.</summary>
     public void InitFree() { }
 
-    /// <summary>Kept for callers: the daily gift holds nothing that must be let go.</summary>
+    /// <summary>Does nothing: the daily gift holds nothing that must be let go.</summary>
     public void DisposeFree() { }
 
     // The reason changes nothing in these three.

@@ -47,7 +47,7 @@ public static class Global
     /// <summary>Whether the screen has a notch.</summary>
     public static bool IsQiLiuHai() => DeviceHelper.IsFullScreenIOS;
 
-    /// <summary>Kept for old callers: no store of apps sells this game.</summary>
+    /// <summary>Does nothing: no store of apps sells this game.</summary>
     public static void OpenAppStore() { }
 
     public static void FitIphoneXTransform(GameObject transform) => transform.Position -= IphoneXoffset;

@@ -17,7 +17,7 @@ public sealed class UIPublicTextFlyController : UIWindow
     private Tween? lateClose;
     private int curCount;
 
-    /// <summary>Kept for callers: this game shows no such messages by itself. Whoever wants one opens the window.</summary>
+    /// <summary>Does nothing: this game shows no such messages by itself. Whoever wants one opens the window.</summary>
     public static void Popup(string msg) { }
 
     protected override void PrivateAwake()

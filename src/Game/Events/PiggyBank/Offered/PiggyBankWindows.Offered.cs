@@ -12,6 +12,6 @@ public sealed partial class PiggyBankMainUIController
 
 public sealed partial class PiggyBankWarningController
 {
-    /// <summary>Kept for callers: it never did anything.</summary>
+    /// <summary>Does nothing.</summary>
     public void CanNotBuy() { }
 }
