@@ -119,7 +119,7 @@ internal sealed class ComboRow
     private void Flare(float after)
     {
         effects.Play("Solitaire_comboSuccess", after);
-        effects.After(after, () =>
+        effects.Adorn(after, () =>
         {
             effects.Burst("Ring", PrizePlace);
             effects.Burst("Unlock", frame.CanvasPosition);

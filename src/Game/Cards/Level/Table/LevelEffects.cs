@@ -1,16 +1,20 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Cards.Rules;
 using Game.Common;
 
 namespace Game.Cards.Level;
 
 /// <summary>
-/// Light, dust, sounds and things that fly over the cards, each with a delay. Those still waiting end with the window.
+/// Light, dust, sounds and things that fly over the cards, each with a delay. Those still waiting end with the window, or when the
+/// player takes back the action that they belong to.
 /// </summary>
 internal sealed class LevelEffects(GameObject window)
 {
     private const string Trees = "UI/CardPassUI/CardPassEffects/";
+
+    private CardLevel? level;
 
     /// <summary>The node above all cards.</summary>
     public GameObject Root { get; } = window.Find("JackPotFlyParent")!;
@@ -24,14 +28,34 @@ internal sealed class LevelEffects(GameObject window)
     /// <summary>What comes now has its usual pace again.</summary>
     public static void EndHurry() => Time.Scale = 1;
 
+    public void Open(CardLevel played) => level = played;
+
     public void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, window);
+
+    /// <summary>Tells from now on whether the last action still stands, or was taken back.</summary>
+    public Func<bool> WhileItStands()
+    {
+        var action = level?.LastAction;
+        return () => action is not { } number || level!.Stands(number);
+    }
+
+    /// <summary>Does something later, unless the last action has been taken back by then.</summary>
+    public void Adorn(float after, Action action)
+    {
+        var isWanted = WhileItStands();
+        After(after, () =>
+        {
+            if (isWanted())
+                action();
+        });
+    }
 
     public void Play(string sound, float after = 0)
     {
         if (after <= 0)
             AudioManager.Instance.PlaySound(sound);
         else
-            After(after, () => AudioManager.Instance.PlaySound(sound));
+            Adorn(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
     /// <summary>Lets the next music rise under the last chord of a sound that has begun just now.</summary>
@@ -50,7 +74,7 @@ internal sealed class LevelEffects(GameObject window)
     {
         if (after > 0)
         {
-            After(after, () => Burst(name, at, 0, lasts));
+            Adorn(after, () => Burst(name, at, 0, lasts));
             return;
         }
         if (Take(name, Root) is not { } effect)
@@ -70,12 +94,13 @@ internal sealed class LevelEffects(GameObject window)
         thing.Scale = Vector2.Zero;
         thing.CanvasPosition = from;
         var top = (from + to) / 2 + new Vector2(0, 130);
+        var isWanted = WhileItStands();
         Tweens
             .Number(0, 1, seconds, share =>
             {
                 thing.CanvasPosition = Curve.Bend(from, top, to, share);
                 thing.Rotation = spin * share;
-                thing.Scale = new Vector2(Math.Min(1, share * 6));
+                thing.Scale = new Vector2(isWanted() ? Math.Min(1, share * 6) : 0);
             })
             .SetEase(Ease.InOutSine)
             .SetDelay(after)

@@ -147,7 +147,7 @@ public sealed partial class CardPassWindows
         Cue(ice, times.Cue);
         Burst("IceBreak", at, times.Cue);
         Play("Solitaire_thornsCard", times.Cue);
-        After(times.Cue, () => ViewOf(ice).Refuse());
+        effects.Adorn(times.Cue, () => ViewOf(ice).Refuse());
     }
 
     private void ShowKeyUsed(Card key, Card keyLock)
@@ -171,7 +171,7 @@ public sealed partial class CardPassWindows
     private void ShowTicked(Card card, float after)
     {
         Cue(card, after);
-        After(after, () => ViewOf(card).Pulse());
+        effects.Adorn(after, () => ViewOf(card).Pulse());
     }
 
     private void ShowExploded(Card bomb)
@@ -195,23 +195,12 @@ public sealed partial class CardPassWindows
         if (struck is null)
             return;
         var to = PlaceOf(struck);
-        After(strikes, () =>
-        {
-            if (!IsStruck())
-                return;
-            Play("sfx_Lighting_Destroy");
-            effects.Bolt(from, to, LevelFeel.BoltFor, IsStruck);
-            Burst("Flash", to);
-        });
-        After(strikes + LevelFeel.BoltFor, () =>
-        {
-            if (IsStruck())
-                Burst("Smoke", to);
-        });
+        var isWanted = effects.WhileItStands();
+        Play("sfx_Lighting_Destroy", strikes);
+        After(strikes, () => effects.Bolt(from, to, LevelFeel.BoltFor, isWanted));
+        Burst("Flash", to, strikes);
+        Burst("Smoke", to, strikes + LevelFeel.BoltFor);
         Cue(struck, strikes + LevelFeel.BoltFor, LevelFeel.Burn, (Vector2.Zero, 1.2f));
-
-        // An undo has given the card back.
-        bool IsStruck() => struck.Place == CardPlace.Gone;
     }
 
     private void ShowAddCard(Card card)
@@ -269,7 +258,7 @@ public sealed partial class CardPassWindows
         times.ComboCue = Math.Max(times.ComboCue, leaves);
         effects.Throw("icons/shovel", from, to, times.Cue, LevelFeel.ShovelFlies, -540);
         Play("sfx_Level_Shovel_flyboom", times.Cue);
-        After(lands, () => ViewOf(card).Refuse());
+        effects.Adorn(lands, () => ViewOf(card).Refuse());
         Burst("Puff", to, leaves);
         Cue(card, leaves, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
         times.Cue += LevelFeel.ShovelEach;

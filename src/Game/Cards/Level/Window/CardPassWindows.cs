@@ -165,6 +165,7 @@ public sealed partial class CardPassWindows : UIWindow
         report = new LevelReport(level, entry);
         settlement = new Settlement(level, entry);
         TakeBoosters();
+        effects.Open(level);
         table.Open(level);
         purse.Open(level);
         tips.Node.Find("MenuTip/Root/ShopBtn")!.Active = purse.HasShop;

@@ -14,6 +14,17 @@ public sealed partial class CardLevel
     /// <summary>Actions that can be taken back.</summary>
     public int UndoCount => undo.GetOptionStackCount;
 
+    /// <summary>The number of the last action that can be taken back. No other has it.</summary>
+    internal int? LastAction => undo.Peek()?.FirstStep;
+
+    internal bool Stands(int action)
+    {
+        foreach (var memory in undo.All)
+            if (memory.FirstStep == action)
+                return true;
+        return false;
+    }
+
     /// <summary>Takes the last action back and tells its steps backwards. Purchases stay counted.</summary>
     internal ArraySegment<Step> TakeBack()
     {
