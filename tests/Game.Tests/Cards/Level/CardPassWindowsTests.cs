@@ -173,6 +173,30 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Fact]
+    public void AnUndoOfTheBalloonsLastCardBringsItBackInItsBubble()
+    {
+        CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 3, null);
+        CardPlayerModle.Instance.AddItemCount(CardItemType.CancelOption, 1, null);
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        while (!Window.Level.HasBubbleRisen)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.4f);
+        }
+        Host.Step(2);
+        foreach (var card in Window.Level.BubbleCards)
+        {
+            Window.Buy(CardAid.WildCard);
+            Host.Step(0.6f);
+            Window.TapCard(Window.ViewOf(card).Node);
+        }
+        Window.Buy(CardAid.Undo);
+        Host.Step(2);
+        Assert.True(Window.ViewOf(Window.Level.BubbleCards[^1]).Node.ActiveInTree);
+    }
+
+    [Fact]
     public void ATapOnTheWalletBringsCoinsAndTheWalletCountsThem()
     {
         LevelSamples.Open("peaks");

@@ -94,6 +94,9 @@ internal sealed class GiftBalloon
         if (isUp)
         {
             balloon.Active = true;
+            // It was about to leave after its last card.
+            if (isUndo)
+                balloon.KillTweens();
             if (!balloon.HasTweens())
                 balloon.MoveTo(balloon.Position with { Y = Height }, 0.7f).SetEase(Ease.OutCubic);
             return;
