@@ -40,6 +40,9 @@ internal sealed class LevelCounters
     private int scoreOnWay;
     private int rising;
 
+    // Undos so far. Each counts at once what was on its way.
+    private int undos;
+
     // The coins that one card earns in an action are shown as one sum.
     private Card? earner;
     private int earned;
@@ -106,6 +109,9 @@ internal sealed class LevelCounters
     /// <summary>Counts everything as the rules have it now, as after an undo.</summary>
     public void ShowAll()
     {
+        undos++;
+        coinsOnWay = 0;
+        scoreOnWay = 0;
         ShowBox();
         ShowGoods();
     }
@@ -138,9 +144,11 @@ internal sealed class LevelCounters
     public void Score(int points, float after)
     {
         scoreOnWay += points;
+        var begun = undos;
         effects.After(after + 0.3f, () =>
         {
-            scoreOnWay -= points;
+            if (begun == undos)
+                scoreOnWay -= points;
             ShowScore();
         });
     }
@@ -151,9 +159,11 @@ internal sealed class LevelCounters
     public void Earn(int sum, float after, Card? by, Vector2? at)
     {
         coinsOnWay += sum;
+        var begun = undos;
         effects.After(after + 0.45f, () =>
         {
-            coinsOnWay -= sum;
+            if (begun == undos)
+                coinsOnWay -= sum;
             ShowCoins();
         });
         if (at is not { } place || rising > MostRising)
@@ -206,16 +216,18 @@ internal sealed class LevelCounters
 
     /// <summary>Dollars fly from a place to their counter; those of the gift balloon set off a little later.</summary>
     public void FlyDollars(Vector2 from, int count, float after, bool isDelay) =>
-        effects.After(after, () =>
+        effects.Adorn(after, () =>
             EffectManager.Instance.FlyItem(CardItemType.Dollar, count, from, Dollars.CanvasPosition, TakeIn, isDelay)
         );
 
     private void Send(int sum, float after, Action<Action> fly)
     {
         coinsOnWay += sum;
-        effects.After(after, () => fly(() =>
+        var begun = undos;
+        effects.Adorn(after, () => fly(() =>
             {
-                coinsOnWay -= sum;
+                if (begun == undos)
+                    coinsOnWay -= sum;
                 TakeIn();
             }));
     }
