@@ -80,10 +80,12 @@ public sealed class CardPassWindowsTests : TableScene
         LevelSamples.TapNext();
         Host.Step(0.1f);
         Assert.NotEqual(open, Window.Level.Open);
+        // By now the table is dark: a tap plays nothing unseen.
         Host.Step(2);
+        open = Window.Level.Open;
         LevelSamples.TapNext();
         Host.Step(1);
-        Assert.Equal((false, 1), (IsPaying(), Time.Scale));
+        Assert.Equal((open, false, 1), (Window.Level.Open, IsPaying(), Time.Scale));
 
         static bool IsPaying() => IsShown("SpecialCardEffectShow/JockPotTip");
     }

@@ -6,7 +6,7 @@ using Engine.UI;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The stage of the jackpot: while it is open the table is dark. A tap makes it go faster, and still plays the card below.
+/// The stage of the jackpot: while it is open the table is dark, and a tap only makes it go faster.
 /// </summary>
 internal sealed class JackPotStage
 {
@@ -18,7 +18,7 @@ internal sealed class JackPotStage
     private readonly GameObject payout;
     private readonly GameObject pin;
 
-    // Taps before this moment were meant for the cards, and do not hurry the jackpot.
+    // Taps before this moment were meant for the cards: they play the one below, and do not hurry the jackpot.
     private double seenAt;
 
     public JackPotStage(GameObject window, LevelEffects effects, Action<Vector2> tapped)
@@ -34,7 +34,8 @@ internal sealed class JackPotStage
             {
                 if (Time.Now >= seenAt)
                     LevelEffects.HurryOn();
-                tapped(press.Position);
+                else
+                    tapped(press.Position);
             });
     }
 

@@ -80,7 +80,7 @@ public sealed partial class CardPassWindows
         lessons.EndTurnLesson();
     }
 
-    /// <summary>A tap on the jackpot's stage still plays the card below it.</summary>
+    /// <summary>A tap on the jackpot's stage, before she can have seen it, still plays the card below.</summary>
     private void TapInTheDark(Vector2 at)
     {
         if (level.IsRunning)
