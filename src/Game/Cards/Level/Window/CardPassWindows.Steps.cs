@@ -221,8 +221,8 @@ public sealed partial class CardPassWindows
             case StepKind.LightningStruck when step.Other is { } struck:
                 Cue(struck, LevelFeel.StruckReturns, LevelFeel.AtOnce);
                 break;
-            // Of a rope the card that was played first returns when the other lies.
-            case StepKind.RopePulled:
+            // Of a rope the card that was played first returns when the other lies. It does not wait in the air.
+            case StepKind.RopePulled when !ViewOf(step.Other!).IsMoving:
                 Cue(step.Other!, LevelFeel.Back.Seconds);
                 break;
         }
