@@ -33,7 +33,7 @@ public sealed partial class CardPassWindows
         yield return Wait.Seconds(
             Math.Max(Left() + LevelFeel.Turn.Seconds, revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
         );
-        // The first card is played when she can see what is tied. A tap on one meanwhile is kept.
+        // The first card is played when she can see what is tied. Taps on cards meanwhile are kept.
         if (table.TieRopes())
         {
             areRopesComing = true;
@@ -49,9 +49,9 @@ public sealed partial class CardPassWindows
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         Follow(steps);
         hints.Restart();
-        if (early is { } card)
+        foreach (var card in early)
             Follow(level.Tap(card));
-        early = null;
+        early.Clear();
 
         float Left() => (float)Math.Max(due - Time.Now, 0);
     }

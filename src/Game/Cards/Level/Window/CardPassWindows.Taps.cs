@@ -14,8 +14,8 @@ public sealed partial class CardPassWindows
     // Seconds after a tap on the gift balloon's box in which it takes no other.
     private const float AfterTheGift = 0.35f;
 
-    // The card that she tapped last while the ropes came.
-    private Card? early;
+    // The cards that she has tapped while the ropes came.
+    private readonly List<Card> early = [];
     private bool areRopesComing;
     private double hurriedAt;
     private double giftToldAt = double.NegativeInfinity;
@@ -63,8 +63,8 @@ public sealed partial class CardPassWindows
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
-            if (areRopesComing)
-                early = table.CardAt(at) ?? early;
+            if (areRopesComing && table.CardAt(at) is { } soon && !early.Contains(soon))
+                early.Add(soon);
             if (Time.Now >= resultSeenAt)
                 LevelEffects.HurryOn();
             return;

@@ -259,7 +259,7 @@ public sealed partial class CardPassWindows : UIWindow
         jackPot.Clear();
         isLeaving = false;
         areRopesComing = false;
-        early = null;
+        early.Clear();
         busyUntil = 0;
         resultSeenAt = 0;
         solitaireSoundIndex = 0;
