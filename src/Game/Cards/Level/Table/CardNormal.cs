@@ -197,6 +197,13 @@ internal sealed class CardNormal : Component
             Paint();
     }
 
+    /// <summary>Turns over at once if it was to do so later.</summary>
+    public void TurnNow()
+    {
+        if (isTurning)
+            turned = Math.Max(turned, 0);
+    }
+
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
     public bool IsEdgeOnly
     {

@@ -153,6 +153,8 @@ public sealed partial class CardPassWindows
     private void ShowKeyUsed(Card key, Card keyLock)
     {
         var at = PlaceOf(keyLock);
+        // A lock that came free just now is seen before the next key opens it.
+        ViewOf(keyLock).TurnNow();
         Play("Solitaire_dogCardBone", times.Cue);
         Spend(key, times.Cue, LevelFeel.SpentSoon with { Via = (at, LevelFeel.Spent) });
         times.Cue += LevelFeel.Spent.Seconds;
