@@ -169,7 +169,7 @@ public sealed partial class SeasonMapWindow
 
         void Bind(GameObject line, List<string> entries, Action claim)
         {
-            BindClick("OpenBtn", claim, "", line);
+            BindTap("OpenBtn", claim, "", line);
             var picture = BindClick("RewardImg", () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), "", line);
             // A single reward is seen without a list.
             picture.Get<HitArea>()!.Enabled = entries.Count > 1;

@@ -28,6 +28,9 @@ public sealed partial class SeasonMapWindow : UIWindow
     // The buttons rest while something moves that taps would disturb: the vessel, the pay for tasks, the tour of a lesson.
     private bool isBlocked;
 
+    // What she has tapped last meanwhile. It counts as soon as they are free.
+    private Action? kept;
+
     // They also rest for a moment after each tap.
     private float lockedFor;
 
@@ -54,6 +57,8 @@ public sealed partial class SeasonMapWindow : UIWindow
         isBlocked = isLocked;
         // This also ends the short rest after a tap, so that freed buttons work at once.
         lockedFor = 0;
+        if (!isLocked)
+            Once.Run(ref kept);
     }
 
     public void UnlockClickState() => SetBtnClickState(false);
@@ -61,6 +66,7 @@ public sealed partial class SeasonMapWindow : UIWindow
     public void OpenCardPassScrollRect()
     {
         strip?.View.Interactable = true;
+        kept = null;
         UnlockClickState();
     }
 
@@ -75,12 +81,12 @@ public sealed partial class SeasonMapWindow : UIWindow
         SkipCommonEffects();
         season = SeasonLook.Of(Node);
         GetItem<Label>(Hud + "Title/Label").Key = season.NameKey;
-        BindClick(Coins, OnBuyGold);
-        BindClick(Bar + "BuyLevelBtn", OnBuyLevelBtn);
-        turnBackBtn = BindClick(Hud + "RightTopGroup/turnBackBtn", OnTurnBackBtn, "").Node;
-        BindClick(Hud + "RightTopGroup/helpBtn", OnHelpBtn);
-        taskBtn = BindClick(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
-        seasonTicketBtn = BindClick(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
+        BindTap(Coins, OnBuyGold);
+        BindTap(Bar + "BuyLevelBtn", OnBuyLevelBtn);
+        turnBackBtn = BindTap(Hud + "RightTopGroup/turnBackBtn", OnTurnBackBtn, "").Node;
+        BindTap(Hud + "RightTopGroup/helpBtn", OnHelpBtn);
+        taskBtn = BindTap(Hud + "RightBottomGroup/SettingBtn", OnSeasonTaskBtn, "sfx_ui_Common_ClickButton").Node;
+        seasonTicketBtn = BindTap(Hud + "LeftBottomGroup/SeasonTicketBtn", OnSeasonTicketBtn).Node;
     }
 
     protected override void AddEventListener()
@@ -145,8 +151,23 @@ public sealed partial class SeasonMapWindow : UIWindow
         SeasonMapOpenState = false;
         isLeaving = false;
         isClaimingTasks = false;
+        kept = null;
         UnlockClickState();
     }
+
+    private Button BindTap(string target, Action tap, string? sound = null, GameObject? parent = null) =>
+        BindClick(
+            target,
+            () =>
+            {
+                if (isBlocked)
+                    kept = tap;
+                else
+                    tap();
+            },
+            sound,
+            parent
+        );
 
     // Rewards without a counter here fly to the button that leads home.
     private GameObject CounterOf(int resourceId) =>
