@@ -123,8 +123,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
         AddEvent(EventEnum.REFRESH_FACEBOOK_FRIENDS, _ =>
         {
             Refresh();
-            // Nobody else is on the way now, so a note need not wait.
-            GetItem<Animator>(Page + "InviteItem2").Play("wait", from: 1);
+            // Nobody else is on the way now.
+            SkipWait();
         });
         AddEvent<SenttoFriendGiftEvent>(EventEnum.SENTTO_FRIEND_GIFT, sent => RemoveRows(TabType.Send, sent.FacebookIds));
         AddEvent<AskedforFriendGiftEvent>(EventEnum.ASKEDFOR_FRIEND_GIFT, asked => RemoveRows(TabType.Ask, asked.FacebookIds));
@@ -165,7 +165,12 @@ public sealed class HotelInviteBackgroundController : UIWindow
             : PostOffice.IsOpen ? "UI_friends_none"
             : "UI_mail_offline";
         GetItem<Label>(Page + "InviteItem2/Hint").Key = isServed ? "UI_friends_done_hint" : "";
+        // Only a list that has not come yet is worth a wait.
+        if (isServed)
+            SkipWait();
     }
+
+    private void SkipWait() => GetItem<Animator>(Page + "InviteItem2").Play("wait", from: 1);
 
     private static void OfferToJoin() =>
         UIManager
