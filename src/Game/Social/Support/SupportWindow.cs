@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.UI;
 using Protocol;
@@ -41,6 +42,13 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         send = BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton");
         send.Spends = true;
+        // The second half of a double click sends nothing, and she goes on writing.
+        send.Node.Listen()
+            .On(PointerKind.Click, press =>
+            {
+                if (press.IsLeftOver)
+                    field.Focus();
+            });
         OnChangeInputField("");
     }
 
