@@ -45,7 +45,7 @@ public sealed partial class StoreModel
 
     public void Claim()
     {
-        if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || VersionManager.Instance.OfflineMode)
+        if (!APIManager.Instance.HasNetwork || VersionManager.Instance.OfflineMode)
         {
             CommonUtils.Tell("UI_no_internet_tips");
             return;
