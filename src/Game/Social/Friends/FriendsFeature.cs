@@ -31,7 +31,8 @@ public sealed class FriendsFeature : Feature
             HomeBar.ShowClubButton = static isMember =>
             {
                 HotelInviteButtonController.AttachOnPath(isMember);
-                HotelFBLoginFirstButtonController.AttachOnPath(!isMember);
+                // Without a server there is nothing to join.
+                HotelFBLoginFirstButtonController.AttachOnPath(!isMember && APIManager.Instance.Link is not null);
             }
         );
         foreach (var (_, path) in Windows)
