@@ -267,6 +267,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         }
         else
         {
+            CommonTipsCtrl.Instance.CloseNotice();
             UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path, UIWindowType.PopupTip, cardPassData, item, item.ItemId);
         }
     }
@@ -296,6 +297,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             GetItem("PropGroup", help).ScaleTo(0, HelpLeaves).OnComplete(() => help.Active = false);
             return;
         }
+        CommonTipsCtrl.Instance.CloseNotice();
         help.Active = true;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickHelp", extras: ("source", "play_pop"));
         for (var i = 0; i < Slots; i++)
