@@ -160,7 +160,14 @@ public sealed partial class UIRoomListPanelController : UIWindow
         selected = cell;
         cell.Light(true);
         cell.Play("loop");
-        EnableEnterButton(cell.Room != Rooms.CurrentInOrStrorageRoom);
+        var isElsewhere = cell.Room != Rooms.CurrentInOrStrorageRoom;
+        // At the edge of the screen the button may stand below another card.
+        if (isElsewhere)
+            GetItem<Label>("EnterButton/Label").Text = LocalizationManager.Say(
+                "UI_roomlist_enter",
+                Label.Translate(cell.Room.Data.RoomName)
+            );
+        EnableEnterButton(isElsewhere);
         ShowTip(cell.Room.Data.RoomConfig.RoomTips);
     }
 
