@@ -57,7 +57,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     public override bool OnBackKey()
     {
-        if (takesTaps)
+        if (!InUnlockShow && !IsClosing)
             LeaveAloud(intoRoom: null);
         return true;
     }
@@ -69,7 +69,15 @@ public sealed partial class UIRoomListPanelController : UIWindow
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards does not close the list.
         Quiet(list.Node.Listen().Swallow());
-        Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnBackKey()));
+        Quiet(
+            GetItem("Shade")
+                .Listen()
+                .On(PointerKind.Click, _ =>
+                {
+                    if (takesTaps)
+                        OnBackKey();
+                })
+        );
         var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
         CommonUtils.FillList(list.Content!, rooms.Count, (i, node) =>
         {
@@ -112,7 +120,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
         StartRoutine(ShowFlow());
         if (InUnlockShow)
             return;
-        StartRoutine(CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
+        StartRoutine(CommonUtils.DelayWork(ReadyAfter, () => takesTaps = !IsClosing));
         if (selected is not null)
             ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }
