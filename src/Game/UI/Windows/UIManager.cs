@@ -82,7 +82,9 @@ public sealed partial class UIManager : Manager<UIManager>
         KeepOneShade();
         if (!mStackWindows.Remove(window))
             return true;
-        closedAt = Time.RealNow;
+        // The touch that closes a tip is meant for something else.
+        if (window is not TipBoxItemsController)
+            closedAt = Time.RealNow;
         mStackWindows.RemoveAll(static each => !each);
         if (mStackWindows.Count > 0)
             mStackWindows[^1].ReloadWindow();
