@@ -9,6 +9,8 @@ namespace Game.Cards.Level;
 /// <summary>The small windows of a level: pause, leaving, bomb, win. One at a time, over a shade.</summary>
 internal sealed class LevelTips(GameObject window)
 {
+    private double goneAt = double.MinValue;
+
     public GameObject Node { get; } = window.Find("TipsUI")!;
 
     public ShowTipsUIType Shown { get; private set; }
@@ -17,6 +19,9 @@ internal sealed class LevelTips(GameObject window)
     public GameObject? Open { get; private set; }
 
     public Action Opened { get; set; } = static () => { };
+
+    /// <summary>True for a moment after the last one has gone: a key pressed now was meant for that.</summary>
+    public bool HaveJustGone => Time.RealNow - goneAt < Button.GuardTime;
 
     /// <summary>Called when none is left.</summary>
     public Action Closed { get; set; } = static () => { };
@@ -55,8 +60,10 @@ internal sealed class LevelTips(GameObject window)
         Node.Active = Open is not null;
         if (Open is null)
         {
-            if (wasOpen)
-                Closed();
+            if (!wasOpen)
+                return;
+            goneAt = Time.RealNow;
+            Closed();
             return;
         }
         Group(Open).Alpha = 1;

@@ -93,7 +93,8 @@ public sealed partial class CardPassWindows
         }
     }
 
-    // Whether the back key asks to leave: once the player knows the menu. The level's end wants a tap for an answer.
+    // Whether the back key asks to leave: once the player knows the menu. The level's end wants a tap for an answer, and a second
+    // quick press belongs to what the first has closed.
     private bool MayAskToLeave =>
         !isLeaving
         && !Guides.IsRunning
@@ -101,7 +102,8 @@ public sealed partial class CardPassWindows
         && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen)
         && tips.Shown switch
         {
-            ShowTipsUIType.CloseAll or ShowTipsUIType.MenuTip => true,
+            ShowTipsUIType.CloseAll => !tips.HaveJustGone && !UIManager.Instance.HasJustClosed,
+            ShowTipsUIType.MenuTip => true,
             ShowTipsUIType.CardFaildTip => !isAskedByMenu,
             _ => false,
         };
