@@ -123,9 +123,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (isSending || IsClosing)
             return;
         if (string.IsNullOrWhiteSpace(field.Text))
-            CommonUtils.Tell("UI_contactus_panel_input_popup_text");
+            CommonUtils.Tell("UI_contactus_panel_input_popup_text", field.Focus);
         else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text))
-            CommonUtils.Tell("UI_contactus_panel_email_err_text");
+            CommonUtils.Tell("UI_contactus_panel_email_err_text", email.Focus);
         else
             Send();
     }
