@@ -151,7 +151,10 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public void Debug_FinishAllTask()
     {
         foreach (var task in curRunningDailyTaskList.FindAll(static task => task.CurTaskState == Running))
+        {
+            task.CurCompleteCount = task.targetCount;
             task.CurTaskState = Complete;
+        }
         RedPointCenter.Instance.Set(RedDot, Claimable);
     }
 
