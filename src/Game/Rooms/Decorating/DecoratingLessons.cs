@@ -24,8 +24,7 @@ public static class DecoratingLessons
                 Open = static _ => Window?.ShowCleanBoard(),
                 Delay = 0.2f,
             },
-            // The star that was won flies to its counter first, so the lesson waits.
-            new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject) { Delay = 1.2f },
+            new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject),
             new(GameGuideTypeEnum.BuyNewNode, static () => FirstBubble?.Board.GameObject)
             {
                 Open = static _ => ShowPrice(),
