@@ -21,9 +21,9 @@ public sealed class FrontDeskTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Theory]
-    [InlineData(ContactUsController.Path, "Bottom")]
-    [InlineData(ContactUsWindow.Path, "Button")]
-    public void OnlyASoundMessageIsSentAndItIsAnsweredOnce(string path, string writer)
+    [InlineData(ContactUsController.Path)]
+    [InlineData(ContactUsWindow.Path)]
+    public void OnlyASoundMessageIsSentAndItIsAnsweredOnce(string path)
     {
         UIManager.Instance.OpenWindow(path);
         player.Do(
@@ -34,11 +34,6 @@ public sealed class FrontDeskTests : IDisposable
             text MiddleGroup/Title "Please write your message first."
             key Escape
             wait 1
-            """
-        );
-        player.Do(
-            $"""
-            tap {writer}/InputField
             type <b>Hello</b>😀
             tap mail/InputField
             type anna@home
@@ -47,7 +42,7 @@ public sealed class FrontDeskTests : IDisposable
             """
         );
         player.Do("text MiddleGroup/Title \"This e-mail address doesn't look right.\"\nkey Escape\nwait 1");
-        player.Do("tap mail/InputField\nkey End\ntype .org\ntap UpgradeButton\nwait 1\nkey Escape\nwait 0.5");
+        player.Do("type .org\ntap UpgradeButton\nwait 1\nkey Escape\nwait 0.5");
         // The answer stands there when she opens the window again.
         var window = UIManager.Instance.OpenWindow(path)!.Node;
         player.Do("wait 1.5");

@@ -21,6 +21,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private int framesToEnd;
     private bool isSending;
 
+    // Where she writes on when the notice has gone.
+    private InputField? asked;
+
     private static ContactUsModel Model => ContactUsModel.Instance;
 
     protected abstract ContactUsCell MakeCell(GameObject node, bool isHers);
@@ -57,6 +60,12 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         email.Text = Model.GetSubscribeEmailAddress();
         field.Focus();
         Tweens.Delay(0, ReloadUi, Node);
+    }
+
+    protected override void OnReloadWindow()
+    {
+        asked?.Focus();
+        asked = null;
     }
 
     protected override void Tick(float dt)
@@ -123,11 +132,17 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (isSending || IsClosing)
             return;
         if (string.IsNullOrWhiteSpace(field.Text))
-            CommonUtils.Tell("UI_contactus_panel_input_popup_text", field.Focus);
+            AskFor(field, "UI_contactus_panel_input_popup_text");
         else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text))
-            CommonUtils.Tell("UI_contactus_panel_email_err_text", email.Focus);
+            AskFor(email, "UI_contactus_panel_email_err_text");
         else
             Send();
+    }
+
+    private void AskFor(InputField missing, string text)
+    {
+        asked = missing;
+        CommonUtils.Tell(text);
     }
 
     private void Send()
@@ -141,7 +156,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         {
             EndSending();
             if (mIsOpen)
-                CommonUtils.Tell("UI_contactus_panel_send_err_text");
+                AskFor(field, "UI_contactus_panel_send_err_text");
         });
     }
 

@@ -233,6 +233,9 @@ public sealed class LeavingTests : TableScene
             "PassExitTip",
             Window.Node.Find("TipsUI")!.Children.SingleOrDefault(static tip => tip.ActiveInTree && tip.Name != "MaskImg")?.Name
         );
+        // The second half of a double press does not ask again.
+        Keys.Press("Escape");
+        Host.Step(0.15f);
         Keys.Press("Escape");
         Host.Step(2);
         Assert.False(Window.Node.Find("TipsUI")!.Active);
