@@ -11,9 +11,6 @@ public sealed partial class HotelMapBaseController
     public const float VisibilityChangDuration = 1;
     public const float elasticOffset = 40;
 
-    // In a higher window the house is shown larger, but only as long as its ends stay in sight. Mirrored scenery fills the rest.
-    private const float ClosestForHeight = 1.06f;
-
     private Tween? framing;
     private Vector2 dragged;
 
@@ -23,11 +20,7 @@ public sealed partial class HotelMapBaseController
     /// <summary>False while the framing changes.</summary>
     public bool LimitRange => framing is null;
 
-    private float InScale =>
-        Math.Max(
-            HotelMapModel.Instance.GetMapInViewScale(Layout.Id),
-            Math.Min(Screen.Canvas.Y / Layout.Size.Y, ClosestForHeight)
-        );
+    private float InScale => HotelMapModel.Instance.GetMapInViewScale(Layout.Id);
 
     private float OutScale =>
         Math.Max(HotelMapModel.Instance.GetMapOutViewScale(Layout.Id), Math.Min(Screen.Canvas.X / Layout.Size.X, InScale));
