@@ -333,6 +333,16 @@ public class ControlTests : Scene
     }
 
     [Fact]
+    public void AButtonThatFillsTheScreenDoesNotSink()
+    {
+        var button = Read("""<Button size="stretch"><Image /></Button>""").Get<Button>()!;
+        Pointer.Down(Pixel(button.Node));
+        Host.Step(0.2f);
+        Assert.False(button.IsSunk);
+        Pointer.Up(Pixel(button.Node));
+    }
+
+    [Fact]
     public void AButtonClicksOnceSinksAndRisesAgain()
     {
         var button = Read("""<Button size="200 80" at="100 0"><Image /></Button>""").Get<Button>()!;

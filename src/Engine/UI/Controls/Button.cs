@@ -103,10 +103,12 @@ public sealed class Button : Component
     /// <inheritdoc/>
     protected override void OnDisable() => sunk.MoveTo(0, 0);
 
-    // It also gives way to a tap that does not count: a button that does nothing at all would seem broken.
+    // It also gives way to a tap that does not count: a button that does nothing at all would seem broken. What fills the screen
+    // stays, because its edges would show.
     private void Sink()
     {
-        if (Interactable)
+        var room = Screen.Canvas - Node.Size;
+        if (Interactable && Math.Max(room.X, room.Y) > 1)
             sunk.MoveTo(1, PressTime);
     }
 
