@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>The light in which the hand takes a card.</summary>
-    public void PlayDebuffCardStartFlyEffect(GameObject card) => Burst("Unlock", card.CanvasPosition);
+    public void PlayDebuffCardStartFlyEffect(GameObject card) => effects.Burst("Unlock", card.CanvasPosition);
 
     private bool Opens(Card card, Card padLock) =>
         card is { FaceUp: true, Place: CardPlace.Layout, Kind.IsPlayable: true }

@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
     {
         var banner = Banner("ShowItemCombineContinue", "");
         yield return Wait.Seconds(1);
-        banner.MoveTo(banner.Parent!.FromCanvas(combo.PrizePlace) + new Vector2(30), 0.4f);
+        banner.MoveTo(banner.Parent!.FromCanvas(show.Combo.PrizePlace) + new Vector2(30), 0.4f);
         banner.ScaleTo(0.3f, 0.4f);
         banner.FadeTo(0, 0.3f).SetDelay(0.3f);
         yield return Wait.Seconds(0.7f);
@@ -83,7 +83,7 @@ public sealed partial class CardPassWindows
     {
         var banner = CardPassCtrl.GetPassTipPrefabByResName(name, GetItem("FlyGoldPoint"))!;
         banner.Find<Label>("Amount")!.Text = amount;
-        banner.CanvasPosition = BannerStage;
+        banner.CanvasPosition = StepShow.BannerStage;
         banner.Scale = new Vector2(0.3f);
         banner.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
         return banner;

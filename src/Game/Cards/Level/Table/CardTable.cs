@@ -187,7 +187,7 @@ internal sealed partial class CardTable
     /// <summary>
     /// Lets a card's next change begin later, by another flight, or lead off the table to a place on the canvas.
     /// </summary>
-    public void Cue(Card card, float delay, CardFlight? how, (Vector2 At, float Scale)? exit)
+    public void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
     {
         var view = ViewOf(card);
         view.Cue = delay;

@@ -23,7 +23,7 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindLockNormalRopeCard => Find(card => card.Type == CardType.RopeCard && level.IsRopeLocked(card));
 
-    public GameObject? FindCardJockPotVariant => NodeOf(WaitingJackPot);
+    public GameObject? FindCardJockPotVariant => NodeOf(level.JackPot);
 
     /// <summary>A padlock that can be opened now.</summary>
     public GameObject? GetCurPadLockTransform =>
@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
     /// <summary>The box below the gift balloon.</summary>
     public GameObject? FindFlyBubbleBox => Visible(table.Balloon.Box);
 
-    public GameObject? FindCombinePanel => Visible(combo.Node);
+    public GameObject? FindCombinePanel => Visible(show.Combo.Node);
 
     public GameObject? FindReturnBtn => Visible(aids.Undo);
 

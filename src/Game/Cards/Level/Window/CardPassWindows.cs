@@ -15,8 +15,8 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The screen of a card level. <see cref="CardLevel"/> decides everything at once; this window moves the cards to where the rules
-/// have them, with light and sound. It never waits for an animation before it takes a tap.
+/// The screen of a card level. <see cref="CardLevel"/> decides everything at once, and <see cref="StepShow"/> shows it. The window
+/// never waits for an animation before it takes a tap.
 /// </summary>
 [WindowPath(CardPassCtrl.Window)]
 public sealed partial class CardPassWindows : UIWindow
@@ -32,12 +32,10 @@ public sealed partial class CardPassWindows : UIWindow
     private LevelEffects effects = null!;
     private CardTable table = null!;
     private CardHover hover = null!;
-    private ComboRow combo = null!;
-    private StreakShow streakShow = null!;
-    private BoosterShow boosters = null!;
     private JackPotStage jackPot = null!;
     private VideoBalloon videoBalloon = null!;
     private WinShow winShow = null!;
+    private StepShow show = null!;
 
     // What stands around it.
     private LevelCounters counters = null!;
@@ -60,9 +58,6 @@ public sealed partial class CardPassWindows : UIWindow
     // The music of the place that she came from, which plays on there when she leaves.
     private string musicOutside = "";
 
-    // Until this moment a payout is shown, or the pile leaps after a win. Lessons and the result wait for it; taps do not.
-    private double busyUntil;
-
     /// <summary>The level that is played.</summary>
     public CardLevel Level => level;
 
@@ -72,8 +67,11 @@ public sealed partial class CardPassWindows : UIWindow
     /// <summary>The text of the first lesson at its second and third card; at the first card it explains the rule.</summary>
     public string? SolitaireWords => lessons.SolitaireWords;
 
+    /// <summary>Played cards are heard with these sounds in turn.</summary>
+    internal static string[] SolitaireCardSoundList => StepShow.CardSounds;
+
     /// <summary>Whether a lesson can be given: the table lies open, and no payout is shown.</summary>
-    internal bool IsFree => Time.Now >= busyUntil && LiesOpen;
+    internal bool IsFree => !show.IsBusy && LiesOpen;
 
     // Whether no window but a lesson's is open over the table.
     private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
@@ -94,15 +92,13 @@ public sealed partial class CardPassWindows : UIWindow
         effects = new LevelEffects(Node);
         table = new CardTable(Node, effects);
         hover = new CardHover(table, Inviting);
-        combo = new ComboRow(Node, effects);
-        streakShow = new StreakShow(Node, effects);
-        boosters = new BoosterShow(Node, effects);
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
         videoBalloon = new VideoBalloon(Node, effects, () =>
             !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
         );
         counters = new LevelCounters(Node, effects);
         winShow = new WinShow(Node, table, effects);
+        show = new StepShow(Node, table, counters, jackPot, winShow, effects);
         purse = new LevelPurse(Node);
         aids = new AidButtons(Node);
         waysOn = new WaysOn(Node, table, effects, scenery);
@@ -171,13 +167,12 @@ public sealed partial class CardPassWindows : UIWindow
         tips.Node.Find("MenuTip/Root/ShopBtn")!.Active = purse.HasShop;
         counters.Open(level, entry);
         EffectManager.Instance.AddCounters(CounterOf);
-        streakShow.Open();
         winTip.Open(level);
         winShow.Open();
         lossTip.Open(level, entry);
         ShowAids();
         aids.Open();
-        combo.Show(level);
+        show.Open(level);
         CloseTips();
         OpenVideos();
         StartRoutine(Begin());
@@ -260,9 +255,7 @@ public sealed partial class CardPassWindows : UIWindow
         isLeaving = false;
         areRopesComing = false;
         early.Clear();
-        busyUntil = 0;
         resultSeenAt = 0;
-        solitaireSoundIndex = 0;
         hover.Clear();
         scenery.Clear();
     }
@@ -283,7 +276,7 @@ public sealed partial class CardPassWindows : UIWindow
             hints.Wait(level, dt);
         // The words of a lesson may cover the praise. In the first level they stand elsewhere.
         if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))
-            streakShow.Hush();
+            show.Hush();
         purse.Watch(dt);
     }
 }

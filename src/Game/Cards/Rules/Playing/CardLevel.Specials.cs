@@ -115,6 +115,9 @@ public sealed partial class CardLevel
             AddToStock(CardType.Normal, place, card);
     }
 
+    /// <summary>The jackpot card, while it lies in the layout.</summary>
+    public Card? JackPot => cards.Find(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
+
     /// <summary>One of the layout's jackpot cards, chosen by chance, takes its place.</summary>
     private void PlaceJackPot()
     {

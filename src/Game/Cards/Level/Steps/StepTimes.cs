@@ -29,6 +29,15 @@ internal sealed class StepTimes
     /// <summary>When the cards turn that lay below an add-card or the jackpot, by their ids.</summary>
     public Dictionary<int, float> BareAt { get; } = [];
 
+    /// <summary>Cards that the deal has turned up, one after the other.</summary>
+    public int Revealed { get; set; }
+
+    /// <summary>The gift balloon stands beside the cards.</summary>
+    public float BalloonIsUp { get; set; }
+
+    /// <summary>The first bomb has gone off, and the player has seen it.</summary>
+    public float Exploded { get; set; } = float.PositiveInfinity;
+
     /// <summary>Seconds from the last step until the card of the play has landed.</summary>
     public float LandsAfter { get; set; }
 
