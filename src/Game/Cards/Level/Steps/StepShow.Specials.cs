@@ -64,7 +64,10 @@ internal sealed partial class StepShow
                 ShowPadLockOpened(step.Card!, step.Other);
                 break;
             case StepKind.GroupOpened:
-                ShowGroupOpened();
+                var opens = Math.Max(Times.Cue + LevelFeel.ToPadLock, Times.ClearAt);
+                effects.Play("sfx_Level_Longlock_open", opens);
+                effects.After(opens, table.ShowBars);
+                Brighten(opens);
                 break;
             case StepKind.Scrolled:
                 Brighten(ScrollsAfter - step.Amount / LevelFeel.ScrollSpeed);
@@ -100,14 +103,6 @@ internal sealed partial class StepShow
         }
         effects.Burst("Unlock", at, opens);
         table.Cue(padLock, opens, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
-    }
-
-    private void ShowGroupOpened()
-    {
-        var opens = Math.Max(Times.Cue + LevelFeel.ToPadLock, Times.ClearAt);
-        effects.Play("sfx_Level_Longlock_open", opens);
-        effects.After(opens, table.ShowBars);
-        Brighten(opens);
     }
 
     /// <summary>Cards that come within reach are bright from this moment on, as the bars have gone or the layout stands still.</summary>

@@ -142,8 +142,10 @@ internal sealed partial class StepShow(
             case StepKind.Score:
                 counters.Score(step.Amount, Times.Cue);
                 break;
+            // A played card counts at once. Those that a hand or shovels take wait while a full row pays.
             case StepKind.Combo:
-                ShowCombo(step.Card!);
+                Times.ComboCue = step.Card!.Place == CardPlace.Pile ? Times.Cue : Math.Max(Times.ComboCue, Times.Cue);
+                Combo.Grow(level, step.Card, Times.ComboCue);
                 break;
             case StepKind.OneColour:
                 streakShow.Cheer("UI_level_combo_double", Times.Cue + 0.4f);
@@ -158,8 +160,12 @@ internal sealed partial class StepShow(
             case StepKind.StockAdded:
                 ShowStockAdded(step.Card!, step.Other);
                 break;
+            // The last card has landed: the pile leaps off the table, before the cards left over are paid.
             case StepKind.LayoutCleared:
-                ShowCleared();
+                Times.Cue = AfterPayout(
+                    Math.Max(Times.Cue + Times.LandsAfter + Times.PrizesRest + Times.LastPrizes, Times.ClearAt)
+                );
+                busyUntil = Time.Now + winShow.Clear(level.Pile, Times.Cue);
                 break;
             default:
                 PresentSpecial(step);
@@ -232,13 +238,6 @@ internal sealed partial class StepShow(
             _ => LevelFeel.Play,
         };
 
-    /// <summary>The last card has landed: the pile leaps off the table, before the cards left over are paid.</summary>
-    private void ShowCleared()
-    {
-        Times.Cue = AfterPayout(Math.Max(Times.Cue + Times.LandsAfter + Times.PrizesRest + Times.LastPrizes, Times.ClearAt));
-        busyUntil = Time.Now + winShow.Clear(level.Pile, Times.Cue);
-    }
-
     /// <summary>The later of two times: this many seconds from now, or the end of the payout that is being shown.</summary>
     private float AfterPayout(float seconds) => Math.Max(seconds, (float)(busyUntil - Time.Now));
 
@@ -277,13 +276,6 @@ internal sealed partial class StepShow(
                 counters.Earn(coins, Times.Cue, step.Card, isInSight ? table.PlaceOf(step.Card!) : null);
                 break;
         }
-    }
-
-    /// <summary>A played card counts at once. Those that a hand or shovels take wait while a full row pays.</summary>
-    private void ShowCombo(Card card)
-    {
-        Times.ComboCue = card.Place == CardPlace.Pile ? Times.Cue : Math.Max(Times.ComboCue, Times.Cue);
-        Combo.Grow(level, card, Times.ComboCue);
     }
 
     /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
