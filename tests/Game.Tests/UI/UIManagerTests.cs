@@ -258,6 +258,18 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AQuestionIsAnsweredWhileTheSpinnerTurns()
+    {
+        var answers = 0;
+        WaitingManager.Instance.OpenWindow();
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Sure?", OKCallback = () => answers++ });
+        Host.Step(0.5f);
+        Do("tap YesButton");
+        Host.Step(0.5f);
+        Assert.Equal((1, true), (answers, WaitingManager.Instance.IsOpening()));
+    }
+
+    [Fact]
     public void AWindowOpenedWithOtherArgumentsIsNamedInTheLog()
     {
         object[][] ways =

@@ -9,13 +9,7 @@ public sealed class WaitingManager(string path)
 
     /// <summary>Blocks the screen at once, shows the wheel after the delay and gives up after the time-out.</summary>
     public void OpenWindow(float timeOut = 30, float delayTime = 0) =>
-        UIManager.Instance.OpenWindowCtrlLayer<WaitingWindow>(
-            path,
-            UIWindowLayer.Waiting,
-            UIWindowType.PopupTip,
-            timeOut,
-            delayTime
-        );
+        UIManager.Instance.OpenWindow(path, UIWindowType.PopupTip, timeOut, delayTime);
 
     public void CloseWindow() => UIManager.Instance.CloseWindow(path, destroy: false);
 
