@@ -57,8 +57,8 @@ public sealed class GameObjectWrapperTests : Scene
 
         list.SetScale(new Vector2(1), Space.Self);
         list.SetRotation(30, Space.Self);
-        cell.SetRotation(90, Space.World);
-        Assert.Equal(60, cell.GetRotation(Space.Self));
+        cell.SetEulerAngles(new Vector3(0, 0, 90), Space.World);
+        Assert.Equal(new Vector3(0, 0, 60), cell.GetEulerAngles(Space.Self));
         Near(Vector2.Normalize(cell.TransformVector(Vector2.UnitX)), cell.GetRight());
 
         var seen = cell.GetPosition(Space.World);

@@ -59,6 +59,11 @@ public partial class GameObjectWrapper
         GameObject.Rotation = degrees;
     }
 
+    /// <summary>The turn as three angles, of which a flat tree has only the last.</summary>
+    public Vector3 GetEulerAngles(Space relativeTo) => new(0, 0, GetRotation(relativeTo));
+
+    public void SetEulerAngles(Vector3 eulerAngles, Space relativeTo) => SetRotation(eulerAngles.Z, relativeTo);
+
     /// <summary>Where its own right side points, one unit long.</summary>
     public Vector2 GetRight() => Axis(Vector2.UnitX);
 
