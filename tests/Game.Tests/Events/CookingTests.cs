@@ -98,6 +98,10 @@ public sealed class CookingTests : Scene
         StartUnseen();
         Clock.Skip(days: 4.5);
         Assert.False(Contest.IsActivityActive() || Contest.HasData());
+
+        // No time for rewards.
+        TestSchedule.Start(Contest, 4 * Day, rewardSeconds: -4 * Day);
+        Assert.Equal(4 * Day, Contest.GetLeftOpenTime() / 1000.0, 1.0);
     }
 
     [Fact]

@@ -58,8 +58,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     // 0 until somebody has found the contest open.
     private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
 
-    // A contest that the player began late runs into the day of rewards, but not beyond it.
-    private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)RewardEndTime);
+    // A contest that the player began late runs into the day of rewards, but not beyond it. A server may name no such day.
+    private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)Math.Max(EndTime, RewardEndTime));
 
     public static long GetServerTime() => (long)Activity.Utils.GetServerTime();
 
