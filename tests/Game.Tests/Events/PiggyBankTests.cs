@@ -157,6 +157,10 @@ public sealed class PiggyBankTests : Scene
         run.OpenState["101"] = false;
         run.NowDataId = "909";
         Assert.Equal(("102", false), (Bank.GetNowConfigId(), run.IsFinishAll));
+
+        // A record without a bank begins anew.
+        Configure.GetData().ActivityPiggyBank[Bank.StorageKey] = new();
+        Assert.Equal(("101", true), (Bank.GetNowConfigId(), Bank.IsActivityOpened()));
     }
 
     [Fact]

@@ -80,8 +80,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         Tables.InitConfigs(entry.Config);
         // Her bank may be gone from the new tables.
-        if (Runs.TryGetValue(StorageKey, out var run))
-            LeaveLostBank(run);
+        LeaveLostBank();
     }
 
     /// <summary>With the first yes the run has a record in her save.</summary>
@@ -262,9 +261,14 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     private static void OpenAllBanks(StorageActivityPiggyBank run) =>
         Tables.GetPiggyBankActivityConfigIDs().ForEach(id => run.OpenState[id] = true);
 
-    private static void LeaveLostBank(StorageActivityPiggyBank run)
+    private void LeaveLostBank()
     {
-        if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null)
+        if (Runs.GetValueOrDefault(StorageKey) is not { IsFinishAll: false } run || Tables.RowOf(run.NowDataId) is not null)
+            return;
+        // A record that never had a bank knows none to move on to.
+        if (run.NowDataId.Length == 0)
+            ForceResetStorageActivityData();
+        else
             MoveOn(run);
     }
 

@@ -17,9 +17,8 @@ public sealed partial class PiggyBankActivityModel
     /// <summary>The player's bank. Her record of the run begins with the first call.</summary>
     public string GetNowConfigId()
     {
-        var run = GetOrBeginRun();
-        LeaveLostBank(run);
-        return run.NowDataId;
+        LeaveLostBank();
+        return GetOrBeginRun().NowDataId;
     }
 
     public void CheckAllOpenState() => OpenAllBanks(GetOrBeginRun());
