@@ -171,6 +171,21 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void WithoutADayOfRewardsThePrizeComesAtHomeAfterTheEnd()
+    {
+        TestSchedule.Start(Slots, rewardSeconds: -TestSchedule.UsualSeconds);
+        CardPlayerModelEx.AddItemCount(ResourceId.Dollar, Cost);
+        Slots.Rank!.AddScore(50_000);
+        Slots.TurnOne(0, isGuide: true, out _, out _);
+        Clock.Skip(days: 2);
+        Host.Step(0.1f);
+        Assert.Equal((false, true), (Slots.TryPopSettlementOutOfActivity(), Slots.IsActivityOpened()));
+        Clock.Skip(days: 2);
+        Host.Step(0.1f);
+        Assert.True(Slots.TryPopSettlementOutOfActivity());
+    }
+
+    [Fact]
     public void APrizeThatIsMarkedAsPaidDoesNotComeAtHome()
     {
         BeginAsFirst(dollars: Cost);

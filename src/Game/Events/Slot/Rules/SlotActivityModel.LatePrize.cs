@@ -41,7 +41,8 @@ public sealed partial class SlotActivityModel
         Replace(due.RankRewards, PrizeOf(place));
         due.ActivityType = ActivityType;
         due.ActivityID = ActivityId;
-        due.EarliestRewardTimeOutActivity = RewardEndTime;
+        // A server may name no day of the rewards.
+        due.EarliestRewardTimeOutActivity = Math.Max(EndTime, RewardEndTime);
         due.HaveReward = due.RankRewards.Count > 0;
         due.PlayerRank = place;
         due.PlayerScore = GetStorageRank().PlayerScore;
