@@ -100,7 +100,11 @@ public sealed partial class LoadingController
 
     private IEnumerator Download(bool isNewList)
     {
-        var update = new BundleUpdate(NeedDownloadFiles(), asOne: true);
+        var listed = NeedDownloadFiles().DistinctBy(static file => file.Key).ToDictionary();
+        // Some may have come before an earlier download broke off.
+        var checking = ResourceServer.Instance.Aside(() => DownloadManager.FiterUpdateFiles(listed));
+        yield return checking;
+        var update = new BundleUpdate(checking.Result, asOne: true);
         if (update.IsOver)
             SpeedUp(Hurry);
         while (!update.IsOver)
@@ -114,6 +118,8 @@ public sealed partial class LoadingController
             hasFailed = true;
             yield break;
         }
+        if (checking.Result.Count < listed.Count)
+            Versions.RefreshRemoteToLocal(listed.Keys);
         if (IsFirstPass)
             MountedBundles.Instance.DropUnlisted(AssetBundleEnum.Whole);
         if (!isNewList)

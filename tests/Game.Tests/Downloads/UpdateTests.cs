@@ -98,9 +98,14 @@ public sealed class UpdateTests : Site
 
         Line.Mend();
         Line.TakeRequests("");
-        StartAndGoHome();
+        var arrived = new List<string>();
+        Start();
+        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.name!));
+        Until(static () => IsHome);
         Assert.Equal((2, 2), Seen);
         Assert.Contains($"Range: bytes={held}-", Assert.Single(Line.TakeRequests("GET /resources/android/v1_0_2/")));
+        // The other file came before the break.
+        Assert.Equal([Tables], arrived);
     }
 
     [Fact]
