@@ -79,18 +79,19 @@ public sealed partial class VersionManager
             error =>
             {
                 hasFailed = true;
-                diskFullError = diskFullError || DiskErrors.IsFull(error);
+                if (diskFullError || !DiskErrors.IsFull(error))
+                    return;
+                diskFullError = true;
+                EventManager
+                    .Instance.Trigger<ConfirmWindowEvent>()
+                    .Data(new() { DescString = "UI_storagefull_notice_text" })
+                    .Trigger();
             }
         );
         while (!complete)
             yield return null;
         if (!hasFailed)
             Preferences.SetString(ExportedKey, builtIn.UniqueID ?? "");
-        if (diskFullError)
-            EventManager
-                .Instance.Trigger<ConfirmWindowEvent>()
-                .Data(new() { DescString = "UI_storagefull_notice_text" })
-                .Trigger();
     }
 
     // Keeps the downloads that equal the new program's bundles, and records them in its version file.
