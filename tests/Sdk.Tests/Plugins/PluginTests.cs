@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Engine.Data;
 using Protocol;
+using Sdk.Collections;
 using Sdk.Core;
 using Sdk.Plugins;
 using Sdk.Tests.Network;
@@ -310,6 +312,16 @@ public sealed class PluginTests : NetworkFixture
         Assert.Equal(texts[..10], ProductInfo.DecodeMany(texts, 0).SelectMany(static product => product.Encode()));
         Assert.Equal([1, 4], UserInfo.Decode(["id", "name", "token", "mail", "2", "1,x,4"], 0)!.userPermissions!);
         Assert.True(UserInfo.Decode(["id", "name", "token"], 0) is { userToken: "token", email: null, userPermissions: null });
+    }
+
+    [Fact]
+    public void AMessageComesFromThePoolAndFromJson()
+    {
+        var message = ObjectPool.Get<MSGProductArray>().AllocTyped();
+        message.productInfos = [new() { productId = "p1", price = 199 }];
+        message.error = new(SDKError.UserCanceled, 7, "no");
+        var read = JsonSerializer.Deserialize<MSGProductArray>(JsonSerializer.Serialize(message))!;
+        Assert.Equal((message.error, message.productInfos[0]), (read.error, read.productInfos![0]));
     }
 
     [Theory]

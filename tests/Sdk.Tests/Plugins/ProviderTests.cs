@@ -32,7 +32,7 @@ public sealed class ProviderTests : NetworkFixture
         var group = new GroupDataStatProvider();
         foreach (var id in (string?[])["", null, "her"])
             group.AddService(new Statistics(id, calls));
-        group.TrackLogin(new("7"), 0);
+        group.TrackLogin(new() { userId = "7" }, 0);
         Assert.Equal(Enumerable.Repeat("""login {"userId":"7"}""", 3), calls);
         Assert.Equal("her", group.GetTrackeeID());
     }

@@ -8,12 +8,12 @@ public sealed partial record ProductInfo
 {
     private const int Length = 5;
 
-    public string? productId { get; init; }
-    public string? description { get; init; }
-    public string? title { get; init; }
-    public string? localePrice { get; init; }
-    public int productType { get; init; } = Constants.kProductTypeConsume;
-    public int price { get; init; }
+    public string? productId { get; set; }
+    public string? description { get; set; }
+    public string? title { get; set; }
+    public string? localePrice { get; set; }
+    public int productType { get; set; } = Constants.kProductTypeConsume;
+    public int price { get; set; }
 
     /// <summary>Null when too few texts are left.</summary>
     public static ProductInfo? Decode(string[]? str, int startIndex) =>
@@ -54,11 +54,18 @@ public sealed partial class DataStatPurchase : PaymentInfo
     public int revenue { get; set; }
 }
 
-public sealed record DataStatLogin(string? userId = null);
+public sealed record DataStatLogin
+{
+    public string? userId { get; set; }
+}
 
-public readonly record struct SDKPluginError(string pluginId, SDKError error);
+public record struct SDKPluginError(string pluginId, SDKError error);
 
-public sealed record PreloadAdsParam(string? m_Placement = null, AD_Type m_Type = default);
+public sealed record PreloadAdsParam
+{
+    public string? m_Placement { get; set; }
+    public AD_Type m_Type { get; set; }
+}
 
 public record MessageBase
 {
@@ -76,44 +83,99 @@ public record MessageBase
     }
 }
 
-public sealed record MSGPayment(PaymentInfo? paymentInfo = null) : MessageBase;
+public sealed record MSGPayment : MessageBase
+{
+    public PaymentInfo? paymentInfo { get; set; }
+}
 
-public sealed record MSGPaymentArray(PaymentInfo[]? paymentInfos = null) : MessageBase;
+public sealed record MSGPaymentArray : MessageBase
+{
+    public PaymentInfo[]? paymentInfos { get; set; }
+}
 
-public sealed record MSGProductArray(ProductInfo[]? productInfos = null) : MessageBase;
+public sealed record MSGProductArray : MessageBase
+{
+    public ProductInfo[]? productInfos { get; set; }
+}
 
-public sealed record MSGAdsLoaded(AdsUnitDefine? adsUnit = null) : MessageBase;
+public sealed record MSGAdsLoaded : MessageBase
+{
+    public AdsUnitDefine? adsUnit { get; set; }
+}
 
-public sealed record MSGAdsWatched(AdsUnitDefine? adsUnit = null) : MessageBase;
+public sealed record MSGAdsWatched : MessageBase
+{
+    public AdsUnitDefine? adsUnit { get; set; }
+}
 
-public sealed record MSGAdsPlayFinished(AdsUnitDefine? adsUnit = null) : MessageBase;
+public sealed record MSGAdsPlayFinished : MessageBase
+{
+    public AdsUnitDefine? adsUnit { get; set; }
+}
 
-public sealed record MSGAdsAvailabilityChanged(AdsUnitDefine? adsUnit = null, bool newAvailability = false) : MessageBase;
+public sealed record MSGAdsAvailabilityChanged : MessageBase
+{
+    public AdsUnitDefine? adsUnit { get; set; }
+    public bool newAvailability { get; set; }
+}
 
-public sealed record MSGNetworkStatusChanged(int newStatus = Constants.kNetworkStatusUnknown) : MessageBase;
+public sealed record MSGNetworkStatusChanged : MessageBase
+{
+    public int newStatus { get; set; }
+}
 
-public sealed record PARAMLogin(int[]? permissions = null, string? context = null);
+public sealed record PARAMLogin
+{
+    public int[]? permissions { get; set; }
+    public string? context { get; set; }
+}
 
-public sealed record PARAMProductArray(ProductInfo[]? infos = null);
+public sealed record PARAMProductArray
+{
+    public ProductInfo[]? infos { get; set; }
+}
 
-public sealed record PARAMPay(string? productId = null, string? desc = null, string? payload = null, int count = 0);
+public sealed record PARAMPay
+{
+    public string? productId { get; set; }
+    public string? desc { get; set; }
+    public string? payload { get; set; }
+    public int count { get; set; }
+}
 
-public sealed record PARAMErrorReport(
-    string? logFilePath = null,
-    string? reason = null,
-    string[]? stackTrace = null,
-    string? gameVersion = null,
-    int urgentLevel = 0,
-    string? userId = null,
-    string? userContact = null,
-    long utcTimeInSeconds = 0,
-    string? description = null
-);
+public sealed record PARAMErrorReport
+{
+    public string? logFilePath { get; set; }
+    public string? reason { get; set; }
+    public string[]? stackTrace { get; set; }
+    public string? gameVersion { get; set; }
+    public int urgentLevel { get; set; }
+    public string? userId { get; set; }
+    public string? userContact { get; set; }
+    public long utcTimeInSeconds { get; set; }
+    public string? description { get; set; }
+}
 
-public sealed record RETPluginArray(PluginDefine[]? allPlugins = null);
+public sealed record RETPluginArray
+{
+    public PluginDefine[]? allPlugins { get; set; }
+}
 
-public sealed record RETAdsUnitArray(AdsUnitDefine[]? units = null);
+public sealed record RETAdsUnitArray
+{
+    public AdsUnitDefine[]? units { get; set; }
+}
 
-public sealed record SDKJsonConfig(PluginJsonConfig[]? managed = null, PluginJsonConfig[]? native = null);
+public sealed record SDKJsonConfig
+{
+    public PluginJsonConfig[]? managed { get; set; }
+    public PluginJsonConfig[]? native { get; set; }
+}
 
-public sealed record PluginJsonConfig(string? id = null, string? className = null, int[]? services = null, string? appId = null);
+public sealed record PluginJsonConfig
+{
+    public string? id { get; set; }
+    public string? className { get; set; }
+    public int[]? services { get; set; }
+    public string? appId { get; set; }
+}

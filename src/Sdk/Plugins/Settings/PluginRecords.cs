@@ -2,7 +2,14 @@
 
 namespace Sdk.Plugins;
 
-public sealed record KVPair(string key = "", string value = "");
+public sealed record KVPair(string key, string value)
+{
+    public KVPair()
+        : this("", "") { }
+
+    public string key { get; set; } = key;
+    public string value { get; set; } = value;
+}
 
 public abstract class PluginsInfoBase(string name)
 {

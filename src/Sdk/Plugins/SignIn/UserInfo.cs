@@ -9,8 +9,8 @@ public sealed partial class UserInfo
     public string? userName { get; set; }
     public string? userToken { get; set; }
     public string? email { get; set; }
-    public string? appleIdentityToken { get; init; }
-    public string? appleAuthorizationCode { get; init; }
+    public string? appleIdentityToken { get; set; }
+    public string? appleAuthorizationCode { get; set; }
     public int status { get; set; }
     public int[]? userPermissions { get; set; }
 }
