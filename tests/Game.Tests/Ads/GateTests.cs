@@ -298,6 +298,9 @@ public sealed class GateTests : AdScene
         });
         Assert.False(Gate.ShouldShowRV("nowhere") || Gate.ShouldShowRV(Free));
         Assert.Equal(["Free"], asked);
+
+        Gate.RegisterFailDelegate(AD_Type.RewardVideo, Refusal.CommonMonetizationEventReasonAdCustom, null);
+        Assert.True(Gate.ShouldShowRV(Free));
     }
 
     [Theory]

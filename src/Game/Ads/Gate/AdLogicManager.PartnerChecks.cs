@@ -7,7 +7,7 @@ namespace Game.Ads;
 // Lets partners add checks to the gate's own, or replace them. The gate asks here each time; the game itself registers none.
 public sealed partial class AdLogicManager
 {
-    private readonly Dictionary<AD_Type, SortedList<Reason, FailDelegate>> checks = new()
+    private readonly Dictionary<AD_Type, SortedList<Reason, FailDelegate?>> checks = new()
     {
         [AD_Type.RewardVideo] = [],
         [AD_Type.Interstitial] = new(Comparer<Reason>.Create(static (one, other) => TurnAtBreak(one) - TurnAtBreak(other))),
@@ -19,8 +19,8 @@ public sealed partial class AdLogicManager
     /// <summary>True when the advert must not be shown.</summary>
     public delegate bool FailDelegate(string placementId);
 
-    /// <summary>Replaces the check of that reason. Its turn is by the reason's number.</summary>
-    public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate check) =>
+    /// <summary>Replaces the check of that reason, or with null removes it. Its turn is by the reason's number.</summary>
+    public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate? check) =>
         checks.GetValueOrDefault(type)?[reason] = check;
 
     /// <summary>The first of the game's own reasons, or a partner's whose turn is before it; null when nothing is against it.</summary>
@@ -32,7 +32,7 @@ public sealed partial class AdLogicManager
         {
             if (first is { } ours && theirs.Comparer.Compare(ours, reason) < 0)
                 break;
-            if (refuses(placementId))
+            if (refuses?.Invoke(placementId) ?? false)
                 return reason;
         }
         return first;
