@@ -23,7 +23,7 @@ public static class SignIn
     /// <summary>Tells the game and the statistics that the player is signed in.</summary>
     public static void Announce()
     {
-        SDK.GetInstance().TrackEvent("social_login");
+        SDK.GetInstance().dataProvider?.TrackEvent("social_login", 0, "{}");
         PlayerPropertiesManager.Instance.Init();
         EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
     }
