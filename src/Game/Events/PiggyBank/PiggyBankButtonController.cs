@@ -25,8 +25,15 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     private Label Amount => Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
 
-    /// <summary>Null when the run is over. At home the button then stays while a bank can be bought.</summary>
-    public static GameObject? Create(GameObject parent) => Bank.IsActivityOpened() ? CreateAtHome(parent) : null;
+    /// <summary>
+    /// The second button there. Null when the run is over; at home the button then stays while a bank can be bought.
+    /// </summary>
+    public static GameObject? Create(GameObject parent)
+    {
+        var button = Bank.IsActivityOpened() ? CreateAtHome(parent) : null;
+        button?.SiblingIndex = 1;
+        return button;
+    }
 
     public static GameObject? CreateAtHome(GameObject parent) =>
         Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;

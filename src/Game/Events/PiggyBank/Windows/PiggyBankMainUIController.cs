@@ -56,7 +56,7 @@ public sealed partial class PiggyBankMainUIController : UIWindow
         if (now == before)
             return;
         GetItem<Animator>(Pig).Play("Fed");
-        Tweens.Number(before, now, 1, has => Refresh((int)has), Node);
+        Tweens.Number(before, now, 1, has => Refresh((int)has), Node).SetEase(Ease.Linear);
     }
 
     public void RefreshProgressBar(int has, int down, int up) =>
