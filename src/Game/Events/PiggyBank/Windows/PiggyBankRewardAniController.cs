@@ -30,6 +30,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        CommonUtils.TweenOpen(Node);
         var bank = PiggyBankActivityModel.Instance;
         GetItem<Label>("NumText").Text = $"+{Optional<int>(objs, 0)}";
         GetItem<Image>("Pig").Show(bank.GetIsFull() ? "piggy/full" : "piggy/half");

@@ -38,6 +38,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
+        CommonUtils.TweenOpen(GetItem("PiggyBankReward"));
         var count = GetItem<Label>("PiggyBankReward/NumText");
         // A second bank may be paid for while the window is open.
         GemNum += coins;
