@@ -58,7 +58,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// <summary>While it is true, no bank counts as full. The game itself never sets it.</summary>
     public bool IsAutoOpenFullWindow { get; set; }
 
-    /// <summary>True when the player has opened the bank since the last win.</summary>
+    /// <summary>False when the last level was won and the player has not opened the bank since.</summary>
     public bool HasOpen { get; set; } = true;
 
     private static PiggyBankActivityConfigManager Tables => PiggyBankActivityConfigManager.Instance;
@@ -235,11 +235,13 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     protected override void Awake()
     {
+        events.Add(EventEnum.CardPass_EnterCardPass, _ => HasOpen = true);
         events.Add(EventEnum.CardPass_CardPassSuccess, _ =>
         {
             // The levels of an outing have their treasures, and bring the bank nothing.
-            if (SceneFsm.mInstance.GetPreSceneType() is not (SceneType.MapEctype or SceneType.MapEctype70002))
-                ShouldAddLevelWin = true;
+            if (SceneFsm.mInstance.GetPreSceneType() is SceneType.MapEctype or SceneType.MapEctype70002)
+                return;
+            ShouldAddLevelWin = true;
             HasOpen = false;
         });
         events.Add<bool>(EventEnum.HotelLevelSettled, won => ShouldAddLevelWin = won);
