@@ -18,7 +18,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
     private const float OpensAfter = 0.25f;
     private const float Step = 0.05f;
     private const float FlightSeconds = 0.8f;
-    private const float ShortestFlight = 0.25f;
+    private const float ShortestFlight = 0.05f;
 
     private readonly List<GameObject> cells = [];
     private Action? tryShowRankView;
@@ -82,18 +82,10 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
             var from = cell.Position;
             var seconds = Math.Max(FlightSeconds - Step * (index + 1), ShortestFlight);
             cell.KillTweens(complete: true);
+            cell.ScaleTo(0.2f, seconds).SetEase(Ease.InExpo).SetDelay(FlightSeconds - seconds);
             Tweens
-                .Number(
-                    0,
-                    1,
-                    seconds,
-                    share =>
-                    {
-                        cell.Position = CommonUtils.Parabola(from, target, 120, share);
-                        cell.Scale = new Vector2(1 - 0.8f * share * share);
-                    },
-                    cell
-                )
+                .Number(0, 1, seconds, share => cell.Position = CommonUtils.Parabola(from, target, 120, share), cell)
+                .SetEase(Ease.Linear)
                 .SetDelay(FlightSeconds - seconds)
                 .OnComplete(() => cell.Active = false);
         }
