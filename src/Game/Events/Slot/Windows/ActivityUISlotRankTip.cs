@@ -35,7 +35,8 @@ public sealed class ActivityUISlotRankTip : Component
         return tip;
     }
 
-    public static void SetSmallItem(GameObject slot, string text) => Fill(slot, text, $"{ItemData.Parse(text, '|').count}");
+    public static void SetSmallItem(GameObject slot, string text) =>
+        Fill(slot, text, text.Split('|').ElementAtOrDefault(1) ?? "");
 
     public static void SetBigItem(GameObject slot, string text, string tipKey) => Fill(slot, text, Label.Translate(tipKey));
 
@@ -78,7 +79,7 @@ public sealed class ActivityUISlotRankTip : Component
 
     private static void Fill(GameObject slot, string item, string words)
     {
-        slot.Find<Image>("Icon")!.Sprite = UserData.Instance.GetResourceIcon(ItemData.Parse(item, '|').id);
+        slot.Find<Image>("Icon")!.Sprite = UserData.Instance.GetResourceIcon(StringUtils.StringToInt(item.Split('|')[0]));
         slot.Find<Label>("Content")!.Text = words;
     }
 
