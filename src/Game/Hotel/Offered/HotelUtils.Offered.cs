@@ -20,6 +20,9 @@ public static partial class HotelUtils
         return reached.Id >= levelId;
     }
 
+    /// <summary>The game file's setting decides; <paramref name="CdTime"/> is ignored.</summary>
+    public static bool IsLocalConfigValid(string? timeout, int CdTime) => IsLocalConfigValid(timeout);
+
     /// <summary>The label that rises from a guest who pays.</summary>
     public static GameObject? GetCommonText() => ResourcesManager.Instance.LoadResource<GameObject>("UI/HotelUI/CommonText");
 
