@@ -35,6 +35,8 @@ public sealed class AIRuntimeProperty : AIProperty.IRuntimeProrerty
     /// <summary>Attempts so far.</summary>
     public int CompletionIntervalCount { get; set; }
 
+    public override string ToString() => "";
+
     internal AIRuntimeProperty Copy() => (AIRuntimeProperty)MemberwiseClone();
 
     internal void Write(StorageRankAIRuntime saved)

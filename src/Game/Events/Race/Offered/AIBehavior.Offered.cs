@@ -1,3 +1,5 @@
+using Game.Config.Race;
+
 namespace Game.Events.Race;
 
 // A rival's turn as a behaviour tree, for partners who build on such trees. The race itself calls UpdateBehavior, which does the same.
@@ -5,13 +7,7 @@ public sealed partial class AIBehavior
 {
     public Selector? RootAI { get; private set; }
 
-    public AIFGlobalProperty GlobalProperty =>
-        new(reactions)
-        {
-            _playerScore = Model.Storage().PlayerScore,
-            _firstPlay = !Model.Storage().NotFirstPlay,
-            _refreshTime = Model.RankBase?.RefreshTime ?? 0,
-        };
+    public AIFGlobalProperty GlobalProperty => Situation(reactions);
 
     public bool AIDebug => Model.AISystem.AIDebug;
 
@@ -23,6 +19,17 @@ public sealed partial class AIBehavior
     public long GetCurrentTime() => Model.GetAICurrentTime();
 
     public void OnComplete() => OnRuntimePropertyChange?.Invoke(RuntimeProoerty);
+
+    /// <summary>Does nothing.</summary>
+    public void AILog(string str, params object[] args) { }
+
+    internal AIFGlobalProperty Situation(AIGlobal? config) =>
+        new(config)
+        {
+            _playerScore = Model.Storage().PlayerScore,
+            _firstPlay = !Model.Storage().NotFirstPlay,
+            _refreshTime = Model.RankBase?.RefreshTime ?? 0,
+        };
 
     private sealed class AICondition(AIBehavior rival) : BTCondition
     {

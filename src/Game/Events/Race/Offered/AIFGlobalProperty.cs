@@ -13,4 +13,6 @@ public sealed class AIFGlobalProperty(AIGlobal? config = null) : AIProperty.IAIG
 
     /// <summary>Minutes.</summary>
     public long _refreshTime { get; init; }
+
+    public override string ToString() => "";
 }

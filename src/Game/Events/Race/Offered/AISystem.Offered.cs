@@ -3,7 +3,8 @@ namespace Game.Events.Race;
 // For partners who settle a race themselves, or look at what its rivals know.
 public sealed partial class AISystem
 {
-    public AIFGlobalProperty _AIGlobalProperty => AiBehaviors.FirstOrDefault()?.GlobalProperty ?? new();
+    /// <summary>What all rivals react to; the table row is each one's own.</summary>
+    public AIFGlobalProperty _AIGlobalProperty => AiBehaviors.FirstOrDefault()?.Situation(null) ?? new();
 
     /// <summary>Nothing is left to do: the rivals read the player's score in the save.</summary>
     public void UpdateGlobalProperty() { }

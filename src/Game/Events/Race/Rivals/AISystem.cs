@@ -13,14 +13,16 @@ public sealed partial class AISystem : BaseAISystem
 
     public override void Initialize() => AiBehaviors = [];
 
-    /// <summary>One rival for each id that has a row.</summary>
-    public void CreateAIBehavior(Model model, IEnumerable<int> behaviorids, Action<AIRuntimeProperty>? onRuntimePropertyChange)
+    /// <summary>One rival for each id that has a row; none without a race.</summary>
+    public void CreateAIBehavior(Model? model, IEnumerable<int> behaviorids, Action<AIRuntimeProperty>? onRuntimePropertyChange)
     {
+        if (model is null)
+            return;
         foreach (var id in behaviorids)
         {
+            var gid = AIManager.GetAIGID();
             if (model.GetAIDataByID(id) is not { } cfg)
                 continue;
-            var gid = AIManager.GetAIGID();
             var rows = model.Config.AIGlobalList;
             var rival = AddBehavior<AIBehavior>(gid);
             rival.Model = model;
