@@ -1,3 +1,4 @@
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Frame;
 using Game.Guide;
@@ -24,6 +25,7 @@ internal sealed class PartnerLessons : IMsgReceiver
         (static () => UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path), [GuideUseDoubleBtn]),
         (static () => UIManager.Instance.IsWindowOpen(DailyTaskWindow.Path), DailyTaskWindow.LessonSteps),
         (static () => UIManager.Instance.IsWindowOpen(UINameConst.ShopUI), [OpenShop]),
+        (static () => Guides.IsGuide && UIManager.Instance.IsWindowOpen(CardPassCtrl.Window), [ShowCardLock]),
     ];
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -53,7 +55,7 @@ internal sealed class PartnerLessons : IMsgReceiver
     private static void End(QZ7GameGuideType lesson)
     {
         // These count as learned only when the player has ended them.
-        var isHers = lesson is NoticeNewNode or BuyNewNode or ChoiceNodeOk or OpenShop;
+        var isHers = lesson is NoticeNewNode or BuyNewNode or ChoiceNodeOk or OpenShop or ShowCardLock;
         if (!isHers && Guides.GetState(lesson) != QZ7GuideState.Over)
             Guides.EndGuide(lesson);
         TellGame(lesson);
@@ -61,7 +63,9 @@ internal sealed class PartnerLessons : IMsgReceiver
 
     private static void TellGame(QZ7GameGuideType lesson)
     {
-        if (Guides.GetGuideConfig(lesson) is { } row)
-            EventDispatcher.Tell(new GameGuideTypeEvent((GameGuideTypeEnum)row.GuideType, row));
+        if (Guides.GetGuideConfig(lesson) is not { } row)
+            return;
+        var step = GuideSteps.Of(row);
+        EventDispatcher.Tell(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
     }
 }

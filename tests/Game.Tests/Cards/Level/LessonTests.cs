@@ -91,6 +91,19 @@ public sealed class LessonTests : TableScene
     }
 
     [Fact]
+    public void APartnerWhoEndsTheLessonOnKeysHasTheKeyPlayed()
+    {
+        Open([TestLevels.Card(-200, CardType.KeyCard), TestLevels.Card(0), TestLevels.Card(200, CardType.LockCard)], open: 9);
+        foreach (var state in Enum.GetValues<QZ7GuideProcessState>())
+            GloabelMessageManager.SendMsg(
+                null,
+                (int)QZ7GameGuideType.ShowCardLock,
+                new QZ7GameGuideEvent((int)QZ7GameGuideType.ShowCardLock, state)
+            );
+        Assert.Equal(1, Window.Level.LayoutLeft);
+    }
+
+    [Fact]
     public void ALessonAtTheStartIsAboutItsOwnLevelAndWaitsForThePayout()
     {
         GameOptions.Current = GameOptions.Current with { NoLessons = false };
