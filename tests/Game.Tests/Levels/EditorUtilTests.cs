@@ -53,6 +53,12 @@ public sealed class EditorUtilTests : Scene, IDisposable
         CardRTEditorUtil.SetBigCardValueColor(card, data);
         Assert.NotEqual(plain, card.Get<Image>()!.Sprite);
         Assert.Equal(plain.Size, card.Size);
+        CardRTEditorUtil.SetPadLockValueColor(card, new CardData { CardIndex = 5, PadLockType = PadLockType.Value });
+        var padLock = card.Get<Image>()!.Sprite!;
+        Assert.NotEqual(plain.Size, padLock.Size);
+        // No padlock without a value, whose picture could not be drawn.
+        CardRTEditorUtil.SetPadLockValueColor(card, new CardData { CardIndex = -1, PadLockType = PadLockType.Value });
+        Assert.Equal(padLock, card.Get<Image>()!.Sprite);
     }
 
     [Fact]

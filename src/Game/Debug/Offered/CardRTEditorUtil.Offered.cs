@@ -20,6 +20,23 @@ public static partial class CardRTEditorUtil
     /// <summary>Shows it as a big card, which has two of both.</summary>
     public static void SetBigCardValueColor(GameObject card, CardData data) => Show(card, CardType.BigCard, data);
 
+    /// <summary>Shows a padlock with the colour or value that opens it. One that nothing opens leaves the node as it is.</summary>
+    public static void SetPadLockValueColor(GameObject padLock, CardData data)
+    {
+        var canOpen = data.PadLockType switch
+        {
+            >= PadLockType.Red and <= PadLockType.Square => true,
+            >= PadLockType.RedValue and <= PadLockType.Value => CardUtil.IsInDeck(data.CardIndex),
+            _ => false,
+        };
+        if (canOpen)
+            Show(padLock, CardType.PadLock, data);
+    }
+
+    /// <summary>Hangs a rope between two cards that are shown.</summary>
+    public static GameObject Creat2DRope(GameObject start, GameObject end, GameObject parent, bool openFadeOut = false) =>
+        RopeBridge.Create(start, end, parent, openFadeOut).Node;
+
     /// <summary>
     /// In a tall window a level is shown in its whole width; the home screen fills the height and loses its sides.
     /// </summary>
