@@ -247,6 +247,8 @@ public sealed partial class CardPassMapWindow : UIWindow
             }
             if (hasRisingStars && !GameGuideCtrl.Instance.IsRunning)
                 yield return Wait.Seconds(StarsTake);
+            else if (IsGrowing(won))
+                yield return Wait.Seconds(FadeTakes);
             if (BoothsOf(won).FirstOrDefault() is { } booth)
             {
                 KeepMoving(booth.Node);
