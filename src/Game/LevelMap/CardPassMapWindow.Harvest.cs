@@ -56,16 +56,17 @@ public sealed partial class CardPassMapWindow
         if (road is null)
             return;
         var left = Model.GetHarvestCD();
+        var isRipe = left < 0;
         var button = FindHavrestBtn().Get<Button>()!;
         var wasRipe = button.Interactable;
         untilHarvestTick = 1;
         button.Node.Active = HavrestMgr.Instance.IsOpen;
-        button.Interactable = left <= 0;
-        GetItem(Harvest + "/Reward").Active = left <= 0;
-        GetItem(Harvest + "/TimeGroup").Active = left > 0;
+        button.Interactable = isRipe;
+        GetItem(Harvest + "/Reward").Active = isRipe;
+        GetItem(Harvest + "/TimeGroup").Active = !isRipe;
         GetItem<Label>(Harvest + "/TimeGroup/Time").Text = CommonUtils.FormatLongToTimeStr(Math.Max(left, 0));
         // What grows after that waits for the next harvest.
-        if (left > 0 || wasRipe)
+        if (!isRipe || wasRipe)
             return;
         foreach (var plant in road.Plants.Values)
             plant.SetGrowUpState(GrowUpState.OpenToHarvest);
@@ -73,7 +74,7 @@ public sealed partial class CardPassMapWindow
 
     private void OpenGrowth()
     {
-        RefreshGrowUpState(Model.GetHarvestCD() <= 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
+        RefreshGrowUpState(Model.GetHarvestCD() < 0 ? GrowUpState.Harvest : GrowUpState.Open, wonPassId);
         RefreshGrowUpPrefabState();
     }
 

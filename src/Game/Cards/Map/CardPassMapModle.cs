@@ -82,7 +82,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 
     public void SetNextGrowUpHarvestTime(long time) => Saved.SetNextGrowUpHarvestTime(time);
 
-    /// <summary>Milliseconds until they are ripe; 0 or less when they are.</summary>
+    /// <summary>Milliseconds until they are ripe; below 0 when they are.</summary>
     public long GetHarvestCD() => GetNextGrowUpHarvestTime() - Utils.GetTimeStamp();
 
     public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
