@@ -104,6 +104,7 @@ public sealed class HotelMapTests : HotelScene
     [Theory]
     [InlineData(5, 150, 20006)]
     [InlineData(4000, 150, 20150)]
+    [InlineData(500, 960, 20501)]
     [InlineData(40, 10, 20010)]
     [InlineData(40, 0, -1)]
     public void TheCardLevelThatWasReachedIsNeverPastTheTable(int index, int rows, int reached)
