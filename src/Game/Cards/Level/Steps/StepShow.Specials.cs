@@ -257,7 +257,7 @@ internal sealed partial class StepShow
     {
         var from = table.PlaceOf(card);
         table.Cue(card, Times.Cue, LevelFeel.Vanish);
-        effects.After(Times.Cue, () => jackPot.Pay(from, table.LayoutScale, coins));
+        effects.Adorn(Times.Cue, () => jackPot.Pay(from, table.LayoutScale, coins));
         Uncover(card, Times.Cue + LevelFeel.JackPotUncovers);
         busyUntil = Time.Now + Times.Cue + LevelFeel.JackPotLasts;
     }

@@ -77,7 +77,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     }
 
     /// <summary>Shows other praise in place of the streak's, until the next card is played.</summary>
-    public void Cheer(string text, float after) => effects.After(after, () =>
+    public void Cheer(string text, float after) => effects.Adorn(after, () =>
         {
             if (shown == 0)
                 return;
