@@ -123,16 +123,7 @@ public sealed partial class UIMainGroupController : HomeBar
         SkipCommonEffects();
         level = GetItem<Label>(PlayButton + "/LevelText");
         hard = GetItem(PlayButton + "/HardGroup");
-        BindClick(
-            PlayButton,
-            static () =>
-            {
-                // A window has just closed here: the tap was meant for its button.
-                if (!UIManager.Instance.HasJustClosed)
-                    GotoCardPassBattle();
-            },
-            sound: ""
-        );
+        BindClick(PlayButton, GotoCardPassBattle, sound: "");
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
         InitRoomProgress();
         InitPreview();
