@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Audio;
 using Engine.Input;
 using Engine.UI;
@@ -255,6 +256,57 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
+    public void ACardThatSheTakesBackInTheAirDoesNotCountAgainForTheStreakBefore()
+    {
+        Open("peaks");
+        HaveUndos();
+        PlayUntil(static () => Level.Counters.OnceCombineTotalCount >= 3);
+        var streak = $"x{Level.Counters.OnceCombineTotalCount}";
+        Host.Step(1);
+        Window.Turn();
+        Host.Step(1);
+        Window.Buy(CardAid.WildCard);
+        LevelSamples.TapNext();
+        Host.Step(1 / 60f);
+        for (var i = 0; i < 3; i++)
+            Window.Buy(CardAid.Undo);
+        Host.Step(2);
+        Assert.Equal((streak, true), (Text("ContentPanel/Streak/Count/Text"), IsShown("Table/Praise/Call")));
+    }
+
+    [Fact]
+    public void AnUndoWhileTheBarOfAPadlockGoesKeepsTheBar()
+    {
+        Open("padlocks");
+        HaveUndos();
+        var bar = Window.Node.Find("Table/Layout/PadLockMaskList/PadLockRight")!;
+        Assert.True(bar.Active);
+        PlayUntil(static () => Level.NextGroup(CardInvalidDirect.Right) is null);
+        while (!bar.HasTweens())
+            Host.Step(1 / 60f);
+        Window.Buy(CardAid.Undo);
+        Host.Step(1);
+        Assert.Equal((true, 1), (bar.Active, bar.Scale.Y));
+    }
+
+    [Fact]
+    public void AnUndoWhileTheScoreGrowsTakesItBackToo()
+    {
+        Open("peaks");
+        HaveUndos();
+        PlayUntil(static () => Level.Counters.RecordPassScore > 2);
+        Host.Step(1);
+        var bar = Window.Node.Find("SafeArea/TempBoxContent/StarGroup/StarSlider")!;
+        var before = (Level.Counters.RecordPassScore, bar.Size.X);
+        PlayUntil(() => Level.Counters.RecordPassScore > before.RecordPassScore);
+        while (!bar.HasTweens())
+            Host.Step(1 / 60f);
+        Window.Buy(CardAid.Undo);
+        Host.Step(1);
+        Assert.Equal(before, (Level.Counters.RecordPassScore, bar.Size.X));
+    }
+
+    [Fact]
     public void OutOfCardsIsSaidOnlyWhileNothingCanBePlayed()
     {
         Open("full");
@@ -412,6 +464,26 @@ public sealed class ShowTests : TableScene
         Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
         // Items that have no counter in the level fly to the menu button.
         Assert.Equal(Window.FindmenuBtn!.CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.FreeTicket));
+    }
+
+    private static void HaveUndos()
+    {
+        CardPlayerModle.Instance.AddItemCount(CardItemType.CancelOption, 9, null);
+        CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
+    }
+
+    // Plays on until a move has led to something.
+    private static void PlayUntil(Func<bool> isSo)
+    {
+        do
+        {
+            Assert.True(Level.IsRunning);
+            Host.Step(1);
+            if (Level.State == LevelState.OutOfCards)
+                Window.Buy(CardAid.WildCard);
+            LevelSamples.TapNext();
+            Host.Step(1 / 60f);
+        } while (!isSo());
     }
 
     private static Dictionary<string, int> Tally() =>

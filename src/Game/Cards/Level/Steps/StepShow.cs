@@ -226,7 +226,7 @@ internal sealed partial class StepShow(
         var flight = FlightOf(card);
         Times.LandsAfter = flight.Seconds;
         table.ViewOf(card).CueFlight = StreakShow.Fly(grown, flight);
-        effects.After(Times.Cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
+        effects.Adorn(Times.Cue + LevelFeel.Lands, () => streakShow.Land(grown, Streak));
     }
 
     private CardFlight FlightOf(Card card) =>

@@ -17,25 +17,27 @@ internal sealed class LayoutEnds(GameObject window)
         window.Find("Table/Layout/PadLockMaskList/PadLockRight")!,
     ];
 
+    // Where each bar stands or will stand; null while it is gone or goes.
+    private readonly float?[] barPlaces = [null, null];
+
     /// <summary>A bar stands before the part that the next padlocks close.</summary>
     public void ShowBars(CardLevel level)
     {
         for (var side = 0; side < bars.Length; side++)
         {
-            var group = level.NextGroup((CardInvalidDirect)side);
+            var place = level.NextGroup((CardInvalidDirect)side)?.MaskX;
+            if (place == barPlaces[side])
+                continue;
+            barPlaces[side] = place;
             var bar = bars[side];
-            if (group is null)
+            bar.KillTweens();
+            if (place is not { } x)
             {
-                if (bar.Active && !bar.HasTweens())
-                    bar.ScaleTo(new Vector2(1, 0), 0.3f).SetEase(Ease.InBack).OnComplete(() => bar.Active = false);
+                bar.ScaleTo(new Vector2(1, 0), 0.3f).SetEase(Ease.InBack).OnComplete(() => bar.Active = false);
                 continue;
             }
-            var at = new Vector2(group.MaskX, 0);
-            if (bar.Active && bar.Position == at)
-                continue;
-            bar.KillTweens();
             bar.Active = true;
-            bar.Position = at;
+            bar.Position = new Vector2(x, 0);
             bar.Scale = new Vector2(1, 0);
             bar.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
         }

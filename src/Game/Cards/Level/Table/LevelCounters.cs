@@ -300,6 +300,7 @@ internal sealed class LevelCounters
         bar.Active = value > 0;
         // The bar is never narrower than its two round ends.
         var width = bar.Size.Y + (barWidth - bar.Size.Y) * value;
+        bar.KillTweens();
         if (width != bar.Size.X)
             bar.SizeTo(bar.Size with { X = width }, LevelFeel.CountFor);
         var reached = CardUtil.GetPassStarCount(cards, score);
