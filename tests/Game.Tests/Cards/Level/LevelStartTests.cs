@@ -90,8 +90,10 @@ public sealed class LevelStartTests : TableScene
         Assert.Empty(Lines);
     }
 
-    [Fact]
-    public void TheEndSignOfALongLayoutScrollsIntoSightAndTheArrowLeaves()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheEndSignOfALongLayoutScrollsIntoSightAndTheArrowLeaves(bool isResizedMeanwhile)
     {
         LevelSamples.Open("long");
         Host.Step(9);
@@ -105,9 +107,15 @@ public sealed class LevelStartTests : TableScene
                 LevelSamples.TapNext();
             else
                 Window.Click("BtnList/wildCardBtn");
-            Host.Step(1.5f);
+            Host.Step(0.1f);
+            if (Window.Level.LayoutEnd > CardPassDefine.LongLast)
+                Host.Step(1.4f);
         }
-        Host.Step(2);
+        if (isResizedMeanwhile)
+            Screen.Resize(1024, 768);
+        Host.Step(3);
+        Screen.Resize(1334, 750);
+        Host.Step(0.1f);
         Assert.Equal((true, false), (sign.ActiveInTree && sign.CanvasPosition.X < Screen.Canvas.X / 2 - 30, arrow.Active));
     }
 }

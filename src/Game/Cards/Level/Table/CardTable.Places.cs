@@ -168,7 +168,8 @@ internal sealed partial class CardTable
         if (fan.Count > 0 && IsStill && level.State != LevelState.Won)
             HideFan();
         layoutY = (HandTop * HandScale - TopBar) / 2;
-        layout.KillTweens();
+        // A long layout that still scrolls is at its place now, and the arrow may leave.
+        layout.KillTweens(complete: true);
         layout.Scale = new Vector2(scale);
         layout.Position = LayoutPlace;
         Balloon.Fit(fittedTo.X / 2, scale / CardPassDefine.LayoutScale, layoutY);
