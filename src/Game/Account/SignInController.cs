@@ -42,7 +42,7 @@ public sealed class SignInController : UIWindow
         {
             field.Changed += _ => Refresh();
             field.Finished += _ => typedIn = field;
-            field.Cancelled += () => Close();
+            field.Cancelled += () => OnBackKey();
         }
         name.Submitted += password.Focus;
         password.Submitted += Submit;

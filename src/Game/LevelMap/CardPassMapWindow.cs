@@ -117,8 +117,7 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     public override bool OnBackKey()
     {
-        if (!IsClickOtherBtn)
-            GetItem<Button>(Area + "CloseButton").Click();
+        GetItem<Button>(Area + "CloseButton").Tap();
         return true;
     }
 

@@ -1,8 +1,10 @@
 using Engine;
+using Engine.Audio;
 using Engine.Input;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Debug;
+using Game.Social;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -42,6 +44,22 @@ public sealed class BackKeyTests : Scene
         Assert.True(entry.mIsOpen && !help.Active);
         Back();
         Assert.Empty(UIManager.Instance.Stack);
+    }
+
+    [Theory]
+    [InlineData(PassEnterTipWindow.Path, "Solitaire_Click02")]
+    // Here a text field has the keyboard, and hears the key first.
+    [InlineData(ContactUsController.Path, "sfx_ui_Common_Cancel")]
+    public void AWindowClosesWithTheSoundOfItsButton(string path, string sound)
+    {
+        var heard = new List<string>();
+        UIManager.Instance.OpenWindow(path);
+        Host.Step(0.5f);
+        Sound.Began += heard.Add;
+        Back();
+        Sound.Began -= heard.Add;
+        Assert.Empty(UIManager.Instance.Stack);
+        Assert.Equal([sound], heard);
     }
 
     [Fact]

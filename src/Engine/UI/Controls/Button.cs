@@ -58,7 +58,7 @@ public sealed class Button : Component
             Clicked.Run();
     }
 
-    /// <summary>Does what a tap does, and is heard: for a lesson that has caught the player's tap.</summary>
+    /// <summary>Does what a tap does, and is heard: for the back key, and a lesson that has caught the player's tap.</summary>
     public void Tap()
     {
         if (!Interactable)

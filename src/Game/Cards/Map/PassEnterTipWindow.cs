@@ -99,7 +99,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         help = GetItem("Root/TipGroup/PropHelpTip");
         dealer = GetItem("Root/Scene/Dealer");
         BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
-        ClosesOnBack(help, BindClick("Root/TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Click);
+        ClosesOnBack(help, BindClick("Root/TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Tap);
     }
 
     protected override void OnOpenWindow(object[] objs)

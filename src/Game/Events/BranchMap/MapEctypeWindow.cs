@@ -80,7 +80,7 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     public override bool OnBackKey()
     {
-        FindTurnBackBtnImg.Get<Button>()!.Click();
+        FindTurnBackBtnImg.Get<Button>()!.Tap();
         return true;
     }
 

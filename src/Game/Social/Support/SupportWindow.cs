@@ -40,7 +40,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         email.Next = field;
         field.Changed += OnChangeInputField;
         field.Submitted += OnClickSendButton;
-        field.Cancelled += () => Close();
+        field.Cancelled += () => OnBackKey();
         email.Submitted += field.Focus;
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         send = BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton");

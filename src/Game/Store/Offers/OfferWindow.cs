@@ -31,7 +31,7 @@ public abstract class OfferWindow : UIWindow
     public override bool OnBackKey()
     {
         if (!IsClosing)
-            GetItem<Button>($"{Body}/{Parts.Close}").Click();
+            GetItem<Button>($"{Body}/{Parts.Close}").Tap();
         return true;
     }
 

@@ -48,11 +48,10 @@ public sealed partial class DailyTaskWindow : UIWindow
         BindClick("Root/RewardPanel/GetBtn", OnFinalRewardBtn, "sfx_button_s");
         BindClick("Root/RewardPanel/BG", ShowFinalRewardTip, "sfx_button_s");
         BindClick("Root/HelpBtn", OnHelpBtn, "sfx_button_s");
-        BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02");
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
         ClosesOnBack(tip, () => tip.Active = false);
-        ClosesOnBack(helpPanel, OnHelpCloseBtn);
+        ClosesOnBack(helpPanel, BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02").Tap);
     }
 
     protected override void AddEventListener()

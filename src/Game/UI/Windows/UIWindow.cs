@@ -135,7 +135,7 @@ public abstract partial class UIWindow : Component
         var wayOut = WaysOut
             .Select(name => shown.FindLast(button => button.Node.Name == name))
             .FirstOrDefault(static button => button is not null);
-        wayOut?.Click();
+        wayOut?.Tap();
         return true;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class UIFridge : UIWindow
 
     protected override void PrivateAwake()
     {
-        ClosesOnBack(Node, BindClick("Root/Close", () => Close(null), "sfx_ui_Common_Cancel").Click);
+        ClosesOnBack(Node, BindClick("Root/Close", () => Close(null), "sfx_ui_Common_Cancel").Tap);
         foreach (var food in CookingModel.ConfigMgr.FoodMaterialList)
             UIFoodCell.Create(GetItem("Root/FoodGroup"), food);
     }

@@ -72,7 +72,7 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     public override bool OnBackKey()
     {
-        turnBackBtn.Get<Button>()!.Click();
+        turnBackBtn.Get<Button>()!.Tap();
         return true;
     }
 

@@ -53,7 +53,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     public override bool OnBackKey()
     {
-        GetItem<Button>("Root/CloseButton").Click();
+        GetItem<Button>("Root/CloseButton").Tap();
         return true;
     }
 

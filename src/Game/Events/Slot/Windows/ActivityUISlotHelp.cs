@@ -28,7 +28,7 @@ public sealed class ActivityUISlotHelp : UIWindow
     public override bool OnBackKey()
     {
         closeAc = null;
-        button.Click();
+        button.Tap();
         return true;
     }
 
