@@ -125,7 +125,8 @@ public sealed class AppleLoginController : UIWindow
 
     public override bool OnBackKey()
     {
-        Close();
+        if (!IsClosing)
+            view.closeButton.Tap();
         return true;
     }
 

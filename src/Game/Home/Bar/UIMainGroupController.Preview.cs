@@ -1,4 +1,5 @@
 using Engine.Data;
+using Engine.UI;
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -19,7 +20,7 @@ public sealed partial class UIMainGroupController
     {
         if (UIDecorationMainController.I is not { InPreviewMode: true })
             return false;
-        OnDisplayReturn();
+        GetItem<Button>(Return + "/BtnDisplayReturn").Tap();
         return true;
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.UI;
 using Game.Wallet;
 
@@ -16,7 +17,8 @@ public sealed class NewVersionRewardController : UIWindow
 
     public override bool OnBackKey()
     {
-        OnClickClaim();
+        if (!IsClosing)
+            GetItem<Button>("Root/Main/ClaimButton").Tap();
         return true;
     }
 

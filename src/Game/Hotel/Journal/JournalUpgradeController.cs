@@ -44,7 +44,7 @@ public sealed partial class JournalUpgradeController : UIWindow
 
     public override bool OnBackKey()
     {
-        ClickOnGet();
+        GetItem<Button>("Root/Button").Tap();
         return true;
     }
 

@@ -34,7 +34,8 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
     /// <summary>The back key works like OK.</summary>
     public override bool OnBackKey()
     {
-        OnClickContinue();
+        if (!IsClosing)
+            BtnContinue.Tap();
         return true;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class WorldMapController : UIWindow
         if (clickMask.Touch)
             Map?.EndShow();
         else
-            Leave(WorldTrips.GoHome);
+            GetItem<Button>("Bar/HomeButton").Tap();
         return true;
     }
 

@@ -20,6 +20,7 @@ public sealed class SlotsGameWindow : UIWindow
 
     private const string Settle = "Root/TipsPanel/SettleWindow";
     private const string Spin = "Root/BtnList/StartSlotBtn";
+    private const string Take = Settle + "/Root/BtnList/RewardBtn";
     private const int Rows = 3;
     private const int Cells = 24;
     private const float CellHeight = 108;
@@ -43,10 +44,8 @@ public sealed class SlotsGameWindow : UIWindow
 
     public override bool OnBackKey()
     {
-        if (GetItem(Settle).Active)
-            OnRewardBtn();
-        else
-            OnStartSlotBtn();
+        if (!IsClosing)
+            GetItem<Button>(GetItem(Settle).Active ? Take : Spin).Tap();
         return true;
     }
 
@@ -54,7 +53,7 @@ public sealed class SlotsGameWindow : UIWindow
     {
         videos = new VideoRequest();
         BindClick(Spin, OnStartSlotBtn, "Solitair_spinBtn");
-        BindClick(Settle + "/Root/BtnList/RewardBtn", OnRewardBtn, "Solitaire_Click01");
+        BindClick(Take, OnRewardBtn, "Solitaire_Click01");
         BindClick(Settle + "/Root/BtnList/RewardDoubleBtn", OnRewardDoubleBtn, "Solitaire_Click01");
     }
 

@@ -32,7 +32,8 @@ public sealed class UIPostCardController : UIWindow
 
     public override bool OnBackKey()
     {
-        Close();
+        if (!IsClosing)
+            GetItem<Button>("Root/BtnReturn").Tap();
         return true;
     }
 

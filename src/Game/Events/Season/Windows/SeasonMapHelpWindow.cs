@@ -14,7 +14,7 @@ public sealed class SeasonMapHelpWindow : UIWindow
 
     public override bool OnBackKey()
     {
-        Close();
+        Leave();
         return true;
     }
 
@@ -30,7 +30,13 @@ public sealed class SeasonMapHelpWindow : UIWindow
 
     private void OnCloseBtn()
     {
-        if (age < ReadSeconds || IsClosing)
+        if (age >= ReadSeconds)
+            Leave();
+    }
+
+    private void Leave()
+    {
+        if (IsClosing)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         Close();

@@ -29,8 +29,8 @@ public sealed class SlotEndPanelController : UIWindow
 
     public override bool OnBackKey()
     {
-        if (Hint.Active)
-            Close();
+        if (Hint.Active && !IsClosing)
+            GetItem<Button>("MaskImg").Tap();
         return true;
     }
 
