@@ -81,6 +81,21 @@ public sealed class BackKeyTests : Scene
     }
 
     [Fact]
+    public void ASecondQuickPressDoesNotAskToLeaveTheGame()
+    {
+        UIManager.Instance.OpenWindow(UINameConst.Settings);
+        Host.Step(0.5f);
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Keys.Press("Escape");
+            Host.Step(0.25f);
+        }
+        Assert.Empty(UIManager.Instance.Stack);
+        Back();
+        Assert.True(UIManager.Instance.IsWindowOpen(NoticeController.Path));
+    }
+
+    [Fact]
     public void HandlersAreAskedByPriorityUntilOneTakesThePress()
     {
         var passes = Handler("passes", takes: false);

@@ -139,6 +139,9 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <summary>Offers the back key to the shown windows, front to back, until one takes it.</summary>
     public bool OnBackKey()
     {
+        // A second quick press belongs to what the first has closed, and not to the screen behind it.
+        if (HasJustClosed && !IsBusy)
+            return true;
         foreach (var window in FrontToBack(static each => each.mIsOpen))
             if (window.OnBackKey())
                 return true;

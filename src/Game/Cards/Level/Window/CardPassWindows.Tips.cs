@@ -102,7 +102,7 @@ public sealed partial class CardPassWindows
         && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen)
         && tips.Shown switch
         {
-            ShowTipsUIType.CloseAll => !tips.HaveJustGone && !UIManager.Instance.HasJustClosed,
+            ShowTipsUIType.CloseAll => !tips.HaveJustGone,
             ShowTipsUIType.MenuTip => true,
             ShowTipsUIType.CardFaildTip => !isAskedByMenu,
             _ => false,
