@@ -385,6 +385,12 @@ internal sealed partial class CardTable
         {
             if (!node.Active)
                 return;
+            // The gift balloon takes its cards down with it.
+            if (was == CardPlace.Bubble)
+            {
+                Send(view, view.Pose, LevelFeel.Sink, 0);
+                return;
+            }
             node.SetParent(leaving, keepPlace: true);
             // Cards that still lie there stay below the flying ones.
             if (view.Cue > 0)
@@ -395,6 +401,13 @@ internal sealed partial class CardTable
         }
         var pose = PoseOf(card);
         node.Active = true;
+        // It also brings them up.
+        if (was == CardPlace.None && card.Place == CardPlace.Bubble)
+        {
+            node.SetParent(HolderOf(card));
+            view.Put(pose);
+            return;
+        }
         // A card that returns from the pile to the layout flies over all others, because a playable card has none on it.
         var comesBack = was == CardPlace.Pile && card.Place == CardPlace.Layout;
         if (comesBack)

@@ -77,7 +77,9 @@ internal sealed class GiftBalloon
     {
         if (!isUp && !level.IsBubbleShown)
             return;
-        for (var i = 0; i < bubbles.Length; i++)
+        // An undo of its rise lets it sink with all its bubbles.
+        var sinks = isUndo && !level.IsBubbleShown;
+        for (var i = 0; i < bubbles.Length && !sinks; i++)
         {
             var waits = level.BubbleCards[i].Place == CardPlace.Bubble;
             var skin = bubbles[i].Find("Bubble")!;
@@ -102,7 +104,7 @@ internal sealed class GiftBalloon
             return;
         }
         balloon.KillTweens();
-        if (isUndo)
+        if (sinks)
             balloon.MoveTo(balloon.Position with { Y = BelowScreen }, LevelFeel.BalloonSinks).OnComplete(Vanish);
         else
             Tweens.Delay(

@@ -32,6 +32,7 @@ internal static class LevelFeel
     public static readonly CardFlight AtOnce = new(0.01f);
     public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
+    public static readonly CardFlight Sink = new(BalloonSinks);
 
     // Cards that come into the game: from a full combo, an add-card, or the player's own pocket.
     public static readonly CardFlight Prize = Play with { Touch = "" };
