@@ -34,7 +34,9 @@ public sealed partial class CardPassWindows
             After(Left(), () => table.Turn(level.Open));
             yield return ShowJackPotEntrance(hidden);
         }
-        effects.Play("Solitaire_multiCardTurn");
+        // The cards of a long layout lie open from the start.
+        if (!Pass.Layout.IsLong)
+            effects.Play("Solitaire_multiCardTurn");
         if (level.Open is { } open)
             table.Cue(open, Left());
         Follow(steps);
