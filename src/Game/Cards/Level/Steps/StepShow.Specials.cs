@@ -64,7 +64,8 @@ internal sealed partial class StepShow
                 ShowPadLockOpened(step.Card!, step.Other);
                 break;
             case StepKind.GroupOpened:
-                var opens = Math.Max(Times.Cue + LevelFeel.ToPadLock, Times.ClearAt);
+                // The bars go with the last padlock, those of the vacuum when it has drawn everything in.
+                var opens = level.State == LevelState.New ? Times.ClearAt : table.ViewOf(step.Card!).Cue;
                 effects.Play("sfx_Level_Longlock_open", opens);
                 effects.After(opens, table.ShowBars);
                 Brighten(opens);
