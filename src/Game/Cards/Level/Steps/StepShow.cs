@@ -306,16 +306,26 @@ internal sealed partial class StepShow(
         if (from is { Type: CardType.CardAdd })
         {
             effects.Play("Solitaire_onlyCardSend", Times.AddCue);
+            MakeRoom(Times.AddCue);
             table.Cue(card, Times.AddCue, LevelFeel.Added);
             Times.AddCue += LevelFeel.AddedEach;
         }
         else
         {
             effects.Play("Solitaire_onlyCardSend", Times.PrizeCue);
+            MakeRoom(Times.PrizeCue);
             table.Cue(card, Times.PrizeCue, LevelFeel.Prize);
             Times.PrizesRest = Times.PrizeCue > Times.ComboPaidAt ? LevelFeel.TwoPrizesRest : LevelFeel.PrizeRests;
             Times.PrizeCue += LevelFeel.Prize.Seconds;
         }
+    }
+
+    /// <summary>The stock opens when its new card sets out.</summary>
+    private void MakeRoom(float after)
+    {
+        foreach (var card in level.Stock)
+            if (table.ViewOf(card) is { Place: CardPlace.Stock, Cue: 0 })
+                table.Cue(card, after);
     }
 
     private void ShowDealt(Card card)
