@@ -37,7 +37,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             sparks.Emit(Math.Min(streak + 1, 14));
         // After an undo it may show a longer one already.
         if (Math.Min(streak, now) > shown)
-            Show(Math.Min(streak, now));
+            Show(Math.Min(streak, now), isHeard: true);
     }
 
     /// <summary>Shows a shorter streak at once, after a turned card or an undo.</summary>
@@ -47,7 +47,8 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             Show(streak);
     }
 
-    public void Show(int streak)
+    /// <summary>Shows a streak. Only one that a card has made longer is heard, and none that an undo brings back.</summary>
+    public void Show(int streak, bool isHeard = false)
     {
         if (streak == shown)
             return;
@@ -65,7 +66,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             LevelEffects.Spring(call.Node, 0, 1);
         else
             CallOut(next, next.Call);
-        if (grew && next.Sound.Length > 0)
+        if (isHeard && grew && next.Sound.Length > 0)
             effects.Play(next.Sound);
     }
 
