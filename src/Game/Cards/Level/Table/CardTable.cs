@@ -31,6 +31,9 @@ internal sealed partial class CardTable
     private readonly GameObject returning;
     private CardLevel level = null!;
     private int scrolledTo;
+
+    // Cards of this action that leave the table later.
+    private int waiting;
     private Vector2 sizeSeen;
     private float sameSizeFor;
 
@@ -238,6 +241,7 @@ internal sealed partial class CardTable
     public void Arrange(float after, bool isUndo)
     {
         var cards = level.Cards;
+        waiting = 0;
         for (var i = 0; i < cards.Count; i++)
             // Cards left over at a win stay where they are until they are paid.
             if (level.State != LevelState.Won || cards[i].Place != CardPlace.Stock)
@@ -392,9 +396,12 @@ internal sealed partial class CardTable
                 return;
             }
             node.SetParent(leaving, keepPlace: true);
-            // Cards that still lie there stay below the flying ones.
+            // Cards that still lie there stay below the flying ones, and on each other as they were.
             if (view.Cue > 0)
-                node.SetFirst();
+            {
+                node.SiblingIndex = waiting;
+                waiting++;
+            }
             var (at, scale) = view.CueExit is { } exit ? (leaving.FromCanvas(exit.At), exit.Scale) : (node.Position, 0);
             Send(view, new CardPose(at, node.Rotation, scale), view.CueFlight ?? LevelFeel.Leave, view.Cue);
             return;
