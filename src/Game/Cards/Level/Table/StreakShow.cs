@@ -53,7 +53,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         if (streak == shown)
             return;
         var next = StreakStage.Of(streak);
-        var grew = streak > shown;
+        var isReached = streak > shown && next != StreakStage.Of(shown);
         shown = streak;
         if (streak > 1)
             count.Find<Label>("Text")!.Text = $"x{streak}";
@@ -66,7 +66,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             LevelEffects.Spring(call.Node, 0, 1);
         else
             CallOut(next, next.Call);
-        if (isHeard && grew && next.Sound.Length > 0)
+        if (isHeard && isReached && next.Sound.Length > 0)
             effects.Play(next.Sound);
     }
 
