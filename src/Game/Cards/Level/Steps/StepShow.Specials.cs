@@ -197,7 +197,8 @@ internal sealed partial class StepShow
         var view = table.ViewOf(card);
         var at = view.Node.CanvasPosition;
         var look = view.Look;
-        var begins = Math.Max(Times.Cue, Times.BareAt.GetValueOrDefault(card.Id));
+        // It waits until nothing lies on it any more.
+        var begins = Math.Max(Math.Max(Times.Cue, Times.ClearAt), Times.BareAt.GetValueOrDefault(card.Id));
         // A full combo pays first.
         if (Times.ComboPaidAt >= 0 && level.State != LevelState.New)
             begins += Times.LandsAfter + Times.PrizesRest;
@@ -257,6 +258,8 @@ internal sealed partial class StepShow
     private void ShowJackPot(Card card, int coins)
     {
         var from = table.PlaceOf(card);
+        // Shovels that have uncovered it finish their work first.
+        Times.Cue = Math.Max(Times.Cue, Times.ClearAt);
         table.Cue(card, Times.Cue, LevelFeel.Vanish);
         effects.Adorn(Times.Cue, () => jackPot.Pay(from, table.LayoutScale, coins));
         Uncover(card, Times.Cue + LevelFeel.JackPotUncovers);
