@@ -71,8 +71,11 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelEffects e
     {
         var view = table.ViewOf(card);
         effects.Play("Solitair_UpFlyCoin", after);
-        effects.After(after, () => view.Node.Active = true);
-        table.Send(view, new CardPose(view.Pose.At + new Vector2(0, 20)), LevelFeel.Bonus, after);
+        effects.After(after, () =>
+        {
+            view.Node.Active = true;
+            table.Send(view, new CardPose(view.Pose.At + new Vector2(0, 20)), LevelFeel.Bonus, 0);
+        });
         effects.After(after + LevelFeel.Bonus.Seconds, () => view.Node.Active = false);
     }
 

@@ -163,7 +163,7 @@ internal sealed partial class StepShow(
             // The last card has landed: the pile leaps off the table, before the cards left over are paid.
             case StepKind.LayoutCleared:
                 Times.Cue = AfterPayout(
-                    Math.Max(Times.Cue + Times.LandsAfter + Times.PrizesRest + Times.LastPrizes, Times.ClearAt)
+                    Math.Max(Times.Cue + Times.LandsAfter + Times.PrizesRest, Times.ClearAt) + Times.LastPrizes
                 );
                 busyUntil = Time.Now + winShow.Clear(level.Pile, Times.Cue);
                 break;
@@ -261,7 +261,7 @@ internal sealed partial class StepShow(
                 break;
             case CoinSource.LeftOver:
                 winShow.PayFor(step.Card!, Times.Cue);
-                counters.Earn(coins, Times.Cue, step.Card, table.PlaceOf(step.Card!) + new Vector2(0, 130));
+                counters.Earn(coins, Times.Cue, step.Card, table.RestOf(step.Card!) + new Vector2(0, 130));
                 Times.Cue += LevelFeel.BonusEach;
                 break;
             case CoinSource.Reward:

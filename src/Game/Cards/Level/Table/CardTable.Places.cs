@@ -45,8 +45,8 @@ internal sealed partial class CardTable
 
     private Vector2 LayoutPlace => new(level.LayoutScroll * layout.Scale.X, layoutY);
 
-    /// <summary>The place on the canvas where a card of the layout rests.</summary>
-    public Vector2 RestOf(Card card) => Vector2.Transform(PoseOf(card).At, layoutCards.ToCanvas);
+    /// <summary>The place on the canvas where the card rests, or will when it has landed.</summary>
+    public Vector2 RestOf(Card card) => Vector2.Transform(PoseOf(card).At, HolderOf(card).ToCanvas);
 
     /// <summary>Where the card rests, below its parent node.</summary>
     public CardPose PoseOf(Card card)

@@ -243,9 +243,7 @@ internal sealed partial class CardTable
         var cards = level.Cards;
         waiting = 0;
         for (var i = 0; i < cards.Count; i++)
-            // Cards left over at a win stay where they are until they are paid.
-            if (level.State != LevelState.Won || cards[i].Place != CardPlace.Stock)
-                Refresh(views[i], cards[i]);
+            Refresh(views[i], cards[i]);
         if (level.Stock.Count == 0 || level.State == LevelState.Won)
             fanShadow.Active = false;
         FitTray();
