@@ -128,6 +128,37 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
+    public void AnAddCardWaitsForTheShovelThatFreesItAndAWinPaysItsCardsInTheStock()
+    {
+        CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 1, null);
+        var cards = new[]
+        {
+            TestLevels.Card(0, CardType.CardAdd, param: 3),
+            TestLevels.Card(0, code: TestLevels.Code(8)),
+            TestLevels.Card(200, CardType.ShovelCard),
+        };
+        CardPassCtrl.Instance.Open(LevelSamples.Make(cards), LevelEntry.From([]));
+        Host.Step(8);
+        var (dug, shovel) = (Level.Cards[1], Level.Cards[2]);
+        var areFree = new List<bool>();
+        var areInStock = new List<bool>();
+        Sound.Began += sound =>
+        {
+            if (sound == "Solitaire_onlyCardSend")
+                areFree.Add(!Window.ViewOf(dug).Node.ActiveInTree);
+            if (sound == "Solitair_UpFlyCoin")
+                areInStock.Add(Level.Stock.All(static card => Window.ViewOf(card).Node.Parent!.Name == "CardHandList"));
+        };
+        Window.Buy(CardAid.WildCard);
+        Host.Step(1);
+        LevelBot.Tap(Window, shovel);
+        Host.Step(12);
+        Assert.Equal([true, true, true], areFree);
+        Assert.NotEmpty(areInStock);
+        Assert.DoesNotContain(false, areInStock);
+    }
+
+    [Fact]
     public void TheMusicOfHomeRisesUnderTheWinAlsoWhenItOutlastsAHurriedShow()
     {
         Sound.Open(device: false);
