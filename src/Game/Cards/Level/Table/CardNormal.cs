@@ -35,6 +35,7 @@ internal sealed class CardNormal : Component
     private CardPose to;
     private float flown;
     private float pace = 1;
+    private GameObject? flightParent;
 
     // How far the card has risen on its arc, from 0 to 1, and how far the mouse has lifted it.
     private float height;
@@ -151,15 +152,21 @@ internal sealed class CardNormal : Component
             Rest(pose);
     }
 
-    /// <summary>Flies to a place; it starts from wherever it is by then, and a new card cannot be seen before.</summary>
-    public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew)
+    /// <summary>
+    /// Flies to a place; it starts from wherever it is by then, and a new card cannot be seen before. The place can be below
+    /// another node, which takes the card over when it starts.
+    /// </summary>
+    public void FlyTo(CardPose pose, CardFlight how, float delay, bool isNew, GameObject? over)
     {
+        flightParent = over;
         body.Active = !isNew || delay <= 0;
         IsEdgeOnly = false;
         EndFading();
         var wasLying = !IsMoving;
         to = pose;
-        stop = how.Via is { } via ? new CardPose(Node.Parent!.FromCanvas(via.At), pose.Angle, Node.Scale.X) : pose;
+        var parent = over ?? Node.Parent!;
+        var scale = Node.CanvasScale.X / parent.CanvasScale.X;
+        stop = how.Via is { } via ? new CardPose(parent.FromCanvas(via.At), pose.Angle, scale) : pose;
         flight = how.Via?.How ?? how;
         onward = how.Via is null ? null : how;
         flown = -delay;
@@ -316,6 +323,9 @@ internal sealed class CardNormal : Component
         if (flown <= 0)
             return;
         body.Active = true;
+        if (flightParent is { } over)
+            Node.SetParent(over, keepPlace: true);
+        flightParent = null;
         if (before <= 0)
             from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
         var how = flight!;

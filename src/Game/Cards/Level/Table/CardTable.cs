@@ -31,9 +31,6 @@ internal sealed partial class CardTable
     private readonly GameObject returning;
     private CardLevel level = null!;
     private int scrolledTo;
-
-    // Cards of this action that leave the table later.
-    private int waiting;
     private Vector2 sizeSeen;
     private float sameSizeFor;
 
@@ -241,7 +238,6 @@ internal sealed partial class CardTable
     public void Arrange(float after, bool isUndo)
     {
         var cards = level.Cards;
-        waiting = 0;
         for (var i = 0; i < cards.Count; i++)
             Refresh(views[i], cards[i]);
         if (level.Stock.Count == 0 || level.State == LevelState.Won)
@@ -282,9 +278,9 @@ internal sealed partial class CardTable
     }
 
     /// <summary>Lets a card fly, whatever it did before.</summary>
-    public void Send(CardNormal view, CardPose pose, CardFlight how, float delay, bool isNew = false)
+    public void Send(CardNormal view, CardPose pose, CardFlight how, float delay, bool isNew = false, GameObject? over = null)
     {
-        view.FlyTo(pose, how, delay, isNew);
+        view.FlyTo(pose, how, delay, isNew, over);
         if (!moving.Contains(view))
             moving.Add(view);
     }
@@ -393,15 +389,17 @@ internal sealed partial class CardTable
                 Send(view, view.Pose, LevelFeel.Sink, 0);
                 return;
             }
-            node.SetParent(leaving, keepPlace: true);
-            // Cards that still lie there stay below the flying ones, and on each other as they were.
-            if (view.Cue > 0)
+            var (at, scale) = view.CueExit is { } exit
+                ? (leaving.FromCanvas(exit.At), exit.Scale)
+                : (leaving.FromCanvas(node.CanvasPosition), 0);
+            // Until it leaves it lies between the others, and its rope can be seen.
+            if (was is not (CardPlace.Layout or CardPlace.Fence))
             {
-                node.SiblingIndex = waiting;
-                waiting++;
+                node.SetParent(leaving, keepPlace: true);
+                if (view.Cue > 0)
+                    node.SetFirst();
             }
-            var (at, scale) = view.CueExit is { } exit ? (leaving.FromCanvas(exit.At), exit.Scale) : (node.Position, 0);
-            Send(view, new CardPose(at, node.Rotation, scale), view.CueFlight ?? LevelFeel.Leave, view.Cue);
+            Send(view, new CardPose(at, node.Rotation, scale), view.CueFlight ?? LevelFeel.Leave, view.Cue, over: leaving);
             return;
         }
         var pose = PoseOf(card);
