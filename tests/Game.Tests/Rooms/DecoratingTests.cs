@@ -189,6 +189,10 @@ public sealed class DecoratingTests : IDisposable
             wait 2
             tap ConfirmSelectButton
             wait 4
+            # Drawing a finger across the room is no tap.
+            drag 1200 130 to 900 130
+            wait 0.6
+            gone SelectUI
             {OnTheWall}
             tap FurnitureItem2
             """
