@@ -13,8 +13,8 @@ public static class Pointer
     /// <summary>Seconds of holding still that make a long press.</summary>
     public const float LongPressTime = 0.5f;
 
-    /// <summary>Canvas units that a press may slide and still click what it began on. To cancel a press, slide further.</summary>
-    public const float Slip = 80;
+    // Canvas units that a press may slide and still click what it began on. To cancel a press, slide further.
+    internal const float Slip = 80;
 
     private static readonly Press[] Fingers = [.. Enumerable.Range(0, 10).Select(static _ => new Press())];
     private static readonly PointerEvent Event = new();

@@ -35,6 +35,9 @@ public sealed class PointerEvent
     /// <summary>0 is the mouse and the first finger.</summary>
     public int Finger { get; internal set; }
 
+    /// <summary>True when the finger was drawn across the node: on one that fills the screen, this is no tap.</summary>
+    public bool IsSwipe => Vector2.Distance(Position, PressPosition) >= Pointer.Slip;
+
     /// <summary>
     /// True while she goes on tapping where something else has taken a tap: this one is left over from that. Buttons know it by
     /// themselves.

@@ -218,8 +218,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     private void OnTapInRoom(PointerEvent touch)
     {
-        // A press may slide on a piece; a finger that is drawn across the room taps nothing.
-        if (Vector2.Distance(touch.Position, touch.PressPosition) >= Pointer.Slip)
+        if (touch.IsSwipe)
             return;
         // A tap that folds price boards does nothing else.
         var hasFolded = FoldBoards();

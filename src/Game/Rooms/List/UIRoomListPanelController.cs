@@ -72,9 +72,10 @@ public sealed partial class UIRoomListPanelController : UIWindow
         Quiet(
             GetItem("Shade")
                 .Listen()
-                .On(PointerKind.Click, _ =>
+                .On(PointerKind.Click, touch =>
                 {
-                    if (takesTaps)
+                    // She may have swiped below the cards.
+                    if (takesTaps && !touch.IsSwipe)
                         OnBackKey();
                 })
         );
