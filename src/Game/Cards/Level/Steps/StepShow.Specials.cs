@@ -179,6 +179,7 @@ internal sealed partial class StepShow
         var begins = Times.Cue + Times.StormAfter;
         var strikes = begins + LevelFeel.FlashFor;
         effects.Burst("Flash", from, begins);
+        effects.Adorn(begins, () => table.ViewOf(lightning).RunOut());
         // It counts anew when the storm is over.
         table.Cue(lightning, begins + (struck is null ? LevelFeel.EmptyStormLasts : LevelFeel.StormLasts));
         if (struck is null)

@@ -211,6 +211,15 @@ internal sealed class CardNormal : Component
             turned = Math.Max(turned, 0);
     }
 
+    /// <summary>Shows a zero until its next look is due.</summary>
+    public void RunOut()
+    {
+        if (!isTurning)
+            return;
+        shown = shown with { Count = 0 };
+        Paint();
+    }
+
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
     public bool IsEdgeOnly
     {
