@@ -19,7 +19,7 @@ internal static class CardLessons
             // At home
             new(CardPass, static () => HomeBar.Instance?.GoTinyGame) { Delay = 0.2f },
             // The winnings fly first, and then the button springs up.
-            new(HavestBtn, static () => HarvestButton.AtHome) { Delay = 1.6f },
+            new(HavestBtn, static () => HarvestButton.AtHome) { Delay = 0.9f },
             // Before a level
             new(EnterCardPass, static () => Entry?.GetStartGameBtn),
             new(GuideUseDoubleBtn, static () => Entry?.GetAddButton) { Delay = EntryStands },
