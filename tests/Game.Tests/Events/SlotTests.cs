@@ -211,6 +211,18 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void AfterTheEndTheMachinePaysWithoutClimbingFirst()
+    {
+        BeginAsFirst(dollars: Cost);
+        Clock.Skip(days: 3.5);
+        ActivityUISlotPanel.Open();
+        Host.Step(0.5f);
+        QZ7GameGuideManager.Instance.CloseGameGuideWindow();
+        Host.Step(0.5f);
+        Assert.True(Slots.HasRewarded());
+    }
+
+    [Fact]
     public void TheEndShowsHerTruePlaceThoughTheRaceWasBuiltAnewWhileTheListMoved()
     {
         Begin(dollars: Cost);

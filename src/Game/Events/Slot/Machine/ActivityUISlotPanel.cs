@@ -176,7 +176,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         RefreshDollar(animate: false);
         RefreshBuyRvRedPoint();
         RefreshGift();
-        OnPlayerScoreChanged();
+        // Once it is over, her prize comes at once, with the standings as they ended.
+        if (!Model.IsSettlementDue)
+            OnPlayerScoreChanged();
         ShowBubbleTip(false);
         ShowBigTip(false);
         StartRoutine(CheckFlow());
