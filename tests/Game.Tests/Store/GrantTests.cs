@@ -271,6 +271,16 @@ public sealed class GrantTests : StoreFixture
     }
 
     [Fact]
+    public void AnOpenStoreStillSellsWhatItShowsWhenHerFirstPurchaseHasChangedHerGroup()
+    {
+        const int Coins1 = 1;
+        const int DealBeforeAnyPurchase = 16;
+        Buyer.Buy(Coins1);
+        Buyer.Buy(DealBeforeAnyPurchase);
+        Assert.Equal(2u, Common.RevenueCount);
+    }
+
+    [Fact]
     public void FreeCopiesAreEarnedOnceInEachSaleAndSavedAtOnce()
     {
         Begin(Bag, "BUY_GET_FREE", 2, 3);

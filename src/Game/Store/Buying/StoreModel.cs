@@ -86,8 +86,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// </summary>
     public void Purchase(int purchaseId, string userData = "")
     {
+        // Her first purchase changes her group while the store still shows the rows of the old one.
         if (
-            GetShopConfigById(purchaseId) is not { } row
+            ShopRows.All.FirstOrDefault(each => each.Id == purchaseId) is not { } row
             || GoodsRowOf(row) is not { } goods
             || !CanGrant(goods, userData)
             || IsSoldOut(row)
