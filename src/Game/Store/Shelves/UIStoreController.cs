@@ -93,6 +93,7 @@ public partial class UIStoreController : UIWindow
         AwakeSheet();
         CurrencyController = GetItem<UICurrencyController>("Shop/TopGroup/UICurrencyGroup");
         CurrencyController.HideShopButton();
+        CurrencyController.CountsUp = true;
         BindClick("Shop/TopGroup/CloseButton", OnClickClose, sound: "");
         gift = MakeGift(smallPanel);
         more = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemExpand")!, smallPanel);

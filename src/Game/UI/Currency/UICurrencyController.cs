@@ -41,7 +41,7 @@ public sealed partial class UICurrencyController : Component
     /// <summary>Set by a window that sets the numbers itself, such as a result that is still being counted.</summary>
     public bool DisableAutoSet { get; set; }
 
-    /// <summary>Whether a change is counted up. The counters within a window show it at once.</summary>
+    /// <summary>Whether a change is counted up. The counters within most windows show it at once.</summary>
     public bool CountsUp { get; set; }
 
     /// <summary>Whether a tap on the energy offers more.</summary>
