@@ -86,6 +86,7 @@ public sealed partial class EffectManager
         ) with
         {
             Target = counter,
+            FindTarget = counter is null ? null : () => CounterOf(countedAs),
             Pulses = endTrans,
             Size = new Vector2(SizeOf(kind, countedAs)),
             Count = pictures,

@@ -98,12 +98,13 @@ public sealed partial class EffectManager : Manager<EffectManager>
         body.Scale = Vector2.One;
         body.Rotation = 0;
         body.CanvasPosition = from;
-        // When the counter disappears, the flight goes on to its last place.
+        // When the counter disappears, the flight goes on to another one, or else to its last place.
         var to = flight.To;
         Tweens
             .Number(0, 1, flight.Seconds, share =>
             {
-                target ??= flight.FindTarget?.Invoke();
+                if (!target)
+                    target = flight.FindTarget?.Invoke();
                 if (target)
                     to = target.CanvasPosition;
                 pull ??= flight.Pull ?? BendOf(flight, from, to);
