@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Animation;
 using Game.Ads;
@@ -18,6 +19,7 @@ public sealed partial class StoreModel
 {
     private const int FirstCoinsRow = 1;
     private const int StarterRow = 5;
+    private const float LongestClosing = 1;
 
     private static readonly (float Price, GameEvent Event)[] PriceEvents =
     [
@@ -173,16 +175,25 @@ public sealed partial class StoreModel
     // Flies goods that are granted already from the middle of the screen to their counters.
     private static void Fly(Shop? row, float delay = 0)
     {
-        if (row?.Goods is not { Count: > 0 } goods)
-            return;
-        Tweens
-            .Delay(delay, () =>
-            {
-                if (goods.Exists(static each => each.Item.Id == ResourceId.Gold))
-                    AudioManager.Instance.PlaySound(row.HoldsBundle ? "sfx_iap_buybig" : "sfx_iap_buysmall");
-                Gifts.Fly(goods, from: default);
-            })
-            .SetReal();
+        if (row?.Goods is { Count: > 0 } goods)
+            Tweens.Delay(delay, () => CoroutineManager.Instance.StartCoroutine(FlyOnceCounted(goods, row.HoldsBundle))).SetReal();
+    }
+
+    // The window of an offer hides the counters until it has closed.
+    private static IEnumerator FlyOnceCounted(List<Reward> goods, bool isBundle)
+    {
+        var effects = EffectManager.Instance;
+        var coins = goods.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+        var latest = Time.Now + LongestClosing;
+        effects.FlyingCoins += coins;
+        effects.Expect(LongestClosing);
+        yield return Wait.Until(() =>
+            Time.Now >= latest || goods.TrueForAll(each => effects.CounterOf(each.Item.Id) is not null)
+        );
+        effects.FlyingCoins -= coins;
+        if (coins > 0)
+            AudioManager.Instance.PlaySound(isBundle ? "sfx_iap_buybig" : "sfx_iap_buysmall");
+        Gifts.Fly(goods, from: default);
     }
 
     private static void EndAdverts(Shop row)
