@@ -179,7 +179,7 @@ public sealed partial class StoreModel
             Tweens.Delay(delay, () => CoroutineManager.Instance.StartCoroutine(FlyOnceCounted(goods, row.HoldsBundle))).SetReal();
     }
 
-    // The window of an offer hides the counters until it has closed.
+    // The window of an offer hides the counter of the coins until it has closed.
     private static IEnumerator FlyOnceCounted(List<Reward> goods, bool isBundle)
     {
         var effects = EffectManager.Instance;
@@ -187,9 +187,7 @@ public sealed partial class StoreModel
         var latest = Time.Now + LongestClosing;
         effects.FlyingCoins += coins;
         effects.Expect(LongestClosing);
-        yield return Wait.Until(() =>
-            Time.Now >= latest || goods.TrueForAll(each => effects.CounterOf(each.Item.Id) is not null)
-        );
+        yield return Wait.Until(() => coins == 0 || effects.CounterOf(ResourceId.Gold) is not null || Time.Now >= latest);
         effects.FlyingCoins -= coins;
         if (coins > 0)
             AudioManager.Instance.PlaySound(isBundle ? "sfx_iap_buybig" : "sfx_iap_buysmall");
