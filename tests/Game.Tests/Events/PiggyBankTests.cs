@@ -245,6 +245,9 @@ public sealed class PiggyBankTests : Scene
         Assert.False(Bank.PiggyBankCheck());
         Assert.InRange(Win(), 500, 699);
         Assert.False(Bank.PiggyBankCheck());
+        // She was home too shortly after this one.
+        EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
+        Assert.InRange(Win(), 1000, 1398);
         Bank.GetOneData().DiamondData = 8997;
 
         Assert.Equal((3, 0), (Win(), Win()));

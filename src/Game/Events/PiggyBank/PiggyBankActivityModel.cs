@@ -241,6 +241,9 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             // The levels of an outing have their treasures, and bring the bank nothing.
             if (SceneFsm.mInstance.GetPreSceneType() is SceneType.MapEctype or SceneType.MapEctype70002)
                 return;
+            // A player in a hurry leaves home before the last win had its turn there.
+            if (ShouldAddLevelWin && IsActivityOpenedWithRes())
+                AddRandomDiamondData();
             ShouldAddLevelWin = true;
             HasOpen = false;
         });
