@@ -161,9 +161,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
             cell.Rattle();
             return;
         }
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (cell == selected)
             return;
-        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         selected?.Light(false);
         selected?.Play("normal");
         selected = cell;
