@@ -168,8 +168,12 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 2");
         DailyTaskCtrl.Instance.Debug_FinishAllTask();
         player.Restart();
-        GoOnUntil(static () => Guides.GetState(QZ7GameGuideType.GuideTaskButton) == QZ7GuideState.Over);
-        player.Do("wait 1\ntap SureBtn\nwait 2.6");
+        GoOnUntil(static () => UIManager.Instance.Stack is [DailyTaskWindow]);
+        player.Do("wait 2");
+        Assert.True(Pupil.TryFollow());
+        player.Do("wait 1\ntap SureBtn\nwait 1.5");
+        Assert.False(Guides.CheckGuideIsRunning());
+        player.Do("wait 1.1");
         Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskChain));
     }
 

@@ -28,6 +28,8 @@ public sealed partial class DailyTaskWindow
             },
         };
 
+    private Routine? lessonCheck;
+
     private static DailyTaskWindow? Shown => UIManager.Instance.GetOpenedWindowByPath<DailyTaskWindow>(Path);
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -38,7 +40,12 @@ public sealed partial class DailyTaskWindow
 
     public GameObject GetFinalRewardGuideTransform() => GetItem("BG", panel);
 
-    protected override void OnReloadWindow() => StartRoutine(CommonUtils.DelayWork(0.5f, CheckQz7Guide));
+    // Also called as the reward closes, when the check behind it already waits for the row.
+    protected override void OnReloadWindow()
+    {
+        if (lessonCheck is null or { IsDone: true })
+            CheckQz7GuideIn(0.5f);
+    }
 
     private GameObject? TargetOf(QZ7GameGuideType step) =>
         step switch
@@ -50,6 +57,12 @@ public sealed partial class DailyTaskWindow
         };
 
     private DailyTaskRow? FirstComplete() => rows.Find(static row => row.Task.CurTaskState == CardTaskState.Complete);
+
+    private void CheckQz7GuideIn(float seconds)
+    {
+        lessonCheck?.Stop();
+        lessonCheck = StartRoutine(CommonUtils.DelayWork(seconds, CheckQz7Guide));
+    }
 
     private void CheckQz7Guide()
     {

@@ -173,7 +173,7 @@ public sealed partial class DailyTaskWindow : UIWindow
             GetItem("Dim").Active = false;
             RefreshDailyTaskState(task.taskId);
             // By then the row has turned to its next task.
-            StartRoutine(CommonUtils.DelayWork(2, CheckQz7Guide));
+            CheckQz7GuideIn(2);
         });
     }
 
