@@ -98,12 +98,13 @@ public sealed class DailyWindowTests : IDisposable
             Tasks.Debug_FinishAllTask();
             Tasks.ClaimTask(task.taskId);
         }
-        var expected = Coins + CoinsOf(DailyTaskModle.Instance.FinalReward!.Rewards);
+        var before = Coins;
+        var expected = before + CoinsOf(DailyTaskModle.Instance.FinalReward!.Rewards);
         player.Do("wait 1\nsee RewardPanel/GetBtn");
         ClickTwice(DailyTaskWindow.Path, "Root/RewardPanel/GetBtn");
-        player.Do("wait 1");
+        player.Do($"wait 1\ntext CoinButton/Root/CountText \"{before}\"");
         Assert.True(WorldCheckModel.Instance.IsInCheck);
-        player.Do("key Escape\nwait 2\nsee DailyTaskButton/Clock");
+        player.Do($"key Escape\nwait 2\nsee DailyTaskButton/Clock\ntext CoinButton/Root/CountText \"{expected}\"");
         Assert.Equal((expected, true), (Coins, IsHomeFree));
     }
 

@@ -27,6 +27,9 @@ public sealed class CommonRewardWindow : UIWindow
     internal static bool IsWaiting =>
         UIManager.Instance.Stack.Any(static each => each is CommonRewardWindow { rewards.Count: > 0 });
 
+    /// <summary>The card game's coins among the rewards, until they are confirmed.</summary>
+    internal int Coins => rewards.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+
     internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float? autoSureTime)
     {
         // Replaces rewards that are still shown; their callback is called now.

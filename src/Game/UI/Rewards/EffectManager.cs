@@ -26,10 +26,19 @@ public sealed partial class EffectManager : Manager<EffectManager>
     public void Expect(float seconds) => landsAt = Math.Max(landsAt, Time.Now + seconds);
 
     /// <summary>
-    /// The card game's coins that the player owns but has not seen landing: those in a chest, and those on their way. The counters
-    /// add them later.
+    /// The card game's coins that the player owns but has not seen landing: those in a chest or on cards, and those on their way.
+    /// The counters add them later.
     /// </summary>
-    public int CoinsToLand => FlyingCoins + UIManager.Instance.Stack.OfType<ClaimRewardWindow>().Sum(static chest => chest.Coins);
+    public int CoinsToLand =>
+        FlyingCoins
+        + UIManager.Instance.Stack.Sum(static window =>
+            window switch
+            {
+                ClaimRewardWindow chest => chest.Coins,
+                CommonRewardWindow cards => cards.Coins,
+                _ => 0,
+            }
+        );
 
     internal int FlyingCoins { get; set; }
 
