@@ -251,15 +251,17 @@ public sealed class SeasonTests : IDisposable
         Assert.InRange(Model.GetShowLevelUpBuyBtnSurplusCDTime(), 1, Season.Ctrl.GetSurplusCDTime() + 1);
     }
 
-    [Fact]
-    public void LevelsBoughtAfterTheEndStillBringTheirRewards()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void LevelsBoughtAfterTheEndStillBringTheirRewards(bool hasTicket)
     {
         TestSchedule.Start(Season.Ctrl);
-        Model.SetIsBuySeasonTicket(true);
-        UIManager.Instance.OpenWindow(Season.LevelsPath, UIWindowType.Normal, "click");
+        Model.SetIsBuySeasonTicket(hasTicket);
+        UIManager.Instance.OpenWindow(hasTicket ? Season.LevelsPath : Season.TicketPath, UIWindowType.Normal, "click");
         TestSchedule.EndIn(Season.Ctrl, 0);
         Clock.Skip(seconds: 4);
-        Pay(Season.LevelsShopId);
+        Pay(hasTicket ? Season.LevelsShopId : Season.TicketUpLevelShopId);
         Assert.NotEmpty(SeasonMapModle.GrantPastDueSeasonReward());
     }
 

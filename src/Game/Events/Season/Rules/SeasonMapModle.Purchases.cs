@@ -16,12 +16,15 @@ public sealed partial class SeasonMapModle
     // Paid shop rows that wait until their season runs.
     private static IList<int> Owed => StorageManager.Instance.GetStorage<StorageHotel>().SeasonOwedShopIds;
 
-    // A season can still be paid for after its end, until it has been settled at home. It looks settled, too, when every reward has
-    // been taken; but while the window with more levels is open, it is not.
+    // A season can still be paid for after its end, until it has been settled at home. It looks settled, too, while there is no
+    // reward to take; but while she is being offered its goods, it is not.
     private bool TakesGoods =>
         Ladder is not null
         && Record is { } record
-        && (ServerMs < record.EndTime || !record.IsGetAllReward || UIManager.Instance.IsWindowOpen(Season.LevelsPath));
+        && (ServerMs < record.EndTime || !record.IsGetAllReward || IsOffering);
+
+    private bool IsOffering =>
+        UIManager.Instance.IsWindowOpen(Season.TicketPath) || UIManager.Instance.IsWindowOpen(Season.LevelsPath);
 
     // The extra rewards of buying levels alone.
     private List<string> LevelExtras => GetSeasonUpLevelConfig()?.RewardItemList ?? [];
