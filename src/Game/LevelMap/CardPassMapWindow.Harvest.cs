@@ -3,8 +3,10 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.LevelMap;
 
@@ -105,7 +107,7 @@ public sealed partial class CardPassMapWindow
             FlyHarvest(place, FromPlant, isFirst: index == 0);
     }
 
-    // All plants' coins fly at the same time, so those of the first are heard, and open the map again.
+    // All plants' coins fly at the same time, so those of the first are heard and counted, and open the map again.
     private void FlyHarvest(Vector2 from, int count, bool isFirst) =>
         EffectManager.Instance.Fly(
             new Flight("icons/coin", from, FindGoldImg().CanvasPosition)
@@ -117,6 +119,11 @@ public sealed partial class CardPassMapWindow
                 Between = 1f / count,
                 StartSound = isFirst ? "Solitaire_CoinMoveBegin" : "",
                 LandSound = isFirst ? "Solitaire_CoinMoveEnd" : "",
+                Landed = icon =>
+                {
+                    if (isFirst && icon == 0)
+                        Gifts.Landed(ResourceId.Gold);
+                },
                 Done = isFirst ? OpenCardPassScrollRect : null,
             }
         );

@@ -179,7 +179,8 @@ public sealed class HavrestSureWindow : UIWindow
         });
     }
 
-    // The coins are granted at once. At home some fly from the bar's button, on the level map from its plants.
+    // The coins are granted at once. At home some fly from the bar's button, on the level map from its plants, and are counted when
+    // they land.
     private void Claim(bool withVideo)
     {
         isClaimed = true;
@@ -194,7 +195,7 @@ public sealed class HavrestSureWindow : UIWindow
         });
         EventDispatcher.Announce(EventEnum.CardPass_HavrestRewardNotice, withVideo);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
-        if (!HarvestButton.AtHome)
+        if (!HarvestButton.AtHome && !isOnMap)
             CardPlayerModle.Instance.ShowCoins();
         Close();
     }
