@@ -1,3 +1,4 @@
+using Engine.UI;
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -12,7 +13,7 @@ public sealed class PostCardRoomMainUIController : UIWindow
     {
         if (UIDecorationMainController.NeedsScreen)
             return false;
-        OnClickReturnBtn();
+        GetItem<Button>("LeftBottomGroup/Return").Tap();
         return true;
     }
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
@@ -39,6 +40,8 @@ public class MailRewardWindow : LetterWindow
     /// <summary>There is no cross to press: the back key leaves the letter, and what it carries, for later.</summary>
     public override bool OnBackKey()
     {
+        if (!IsLeaving)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         Leave();
         return true;
     }
