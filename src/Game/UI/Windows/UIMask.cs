@@ -32,5 +32,6 @@ public sealed class UIMask : UIWindow
 
     public override bool OnBackKey() => true;
 
-    protected override void PrivateAwake() { }
+    // Nobody sees it, so nobody may hear it.
+    protected override void PrivateAwake() => isPlayDefaultOpenAudio = false;
 }

@@ -102,8 +102,10 @@ public abstract partial class UIWindow : Component
         UIManager.Instance.KeepOneShade();
         UIManager.Instance.BringBackBehind(this);
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
-            return;
-        if (PopsIn && Node.TryFind(Body) is { } root)
+        {
+            Node.GetOrAdd<Group>().Interactable = false;
+        }
+        else if (PopsIn && Node.TryFind(Body) is { } root)
         {
             Node.GetOrAdd<Group>().Interactable = false;
             CommonUtils.TweenClose(root, () => CloseWindowWithinUIMgr(), tweenAlpha: true);
