@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Audio;
+using Engine.Input;
 using Game.Config.Rooms;
 using Game.Debug;
 using Game.Events.Cooking;
@@ -44,6 +46,24 @@ public sealed class WindowPartsTests : Scene
             Host.Step(0.5f);
             Assert.False(UIManager.Instance.IsWindowOpen(path), path);
         }
+    }
+
+    /// <summary>This one leaves with a clip of its own.</summary>
+    [Fact]
+    public void TheSecondTapOfADoubleTapIsNotHeardByAWindowThatLeaves()
+    {
+        var heard = new List<string>();
+        WindowSamples.Open(UIHelp.Path);
+        Host.Step(0.5f);
+        Sound.Began += heard.Add;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Pointer.Down(Screen.Size / 2);
+            Pointer.Up(Screen.Size / 2);
+            Host.Step(0.07f);
+        }
+        Sound.Began -= heard.Add;
+        Assert.Equal(["sfx_ui_Common_Cancel"], heard);
     }
 
     [Fact]
