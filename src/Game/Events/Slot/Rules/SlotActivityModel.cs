@@ -124,6 +124,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
             prizes = SlotOdds.PrizesOf(row, ratio);
             points = row.Score * ratio;
             Gifts.Take(cost.id, cost.count * ratio, new(ItemChangeReason.Spin));
+            // The race's own timer stands still while the computer sleeps.
+            race.UpdateAI();
             race.AddScore(points);
             race.ReSortRank();
             var reason = ForPlace(ItemChangeReason.SpinReward, race.PlayerProoerty.MyRank);
