@@ -1,5 +1,6 @@
 using Engine.Data;
 using Engine.UI;
+using Game.Common;
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.UI;
@@ -26,14 +27,15 @@ public sealed partial class UIMainGroupController
 
     private void InitPreview()
     {
-        BindClick("Root/BtnDisplayAll", OnClickDisplayAll);
-        BindClick(Return + "/BtnDisplayReturn", OnDisplayReturn);
+        BindClick("Root/BtnDisplayAll", OnClickDisplayAll, "sfx_button_s");
+        BindClick(Return + "/BtnDisplayReturn", OnDisplayReturn, "sfx_button_s");
     }
 
     private void OnClickDisplayAll()
     {
         if (UIDecorationMainController.I is not { IsAtRest: true } room)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         PlayMainUIAnimation(AnimateType.previewRoom);
         UIDecorationExpBarController.GetInstance()?.PlayDisapearAnimation();
         CurrencyUtils.Show(TopCurrencyType.None);
@@ -54,6 +56,7 @@ public sealed partial class UIMainGroupController
     // The room calls the bar back.
     private static void OnDisplayReturn()
     {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         UIDecorationMainController.I?.ExitPreviewMode();
         UIDecorationExpBarController.GetInstance()?.PlayApearAnimation();
     }

@@ -124,7 +124,7 @@ public sealed partial class UIMainGroupController : HomeBar
         level = GetItem<Label>(PlayButton + "/LevelText");
         hard = GetItem(PlayButton + "/HardGroup");
         BindClick(PlayButton, GotoCardPassBattle, sound: "");
-        BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
+        BindClick("Root/IntegrationButton", ClickOnIntegrationButton, "sfx_button_s");
         InitRoomProgress();
         InitPreview();
         GoToGamePos = GoTinyGame.WorldPosition;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.UI;
 using Game.Wallet;
 
@@ -64,6 +65,7 @@ public abstract partial class HomeBar : UIWindow
     /// <summary>Opens the settings.</summary>
     public static void ClickOnIntegrationButton()
     {
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal);
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", extras: ("btn_name", "setting_btn"));
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.UI;
 
 namespace Game.Social;
@@ -30,8 +31,10 @@ public sealed class MailButton : Component
         reminder = Node.Find("Reminder")!;
         Get<Button>()!
             .OnClick(static () =>
-                UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal, MailService.MailType.System)
-            );
+            {
+                AudioManager.Instance.PlaySound("Solitaire_Click01");
+                UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal, MailService.MailType.System);
+            });
     }
 
     protected override void OnEnable() => mood = "";

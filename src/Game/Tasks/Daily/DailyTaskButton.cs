@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Common;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
@@ -51,6 +52,7 @@ public sealed class DailyTaskButton : Component
 
     private static void ClickOnDailyTask()
     {
+        AudioManager.Instance.PlaySound("Solitaire_Click01");
         UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
         SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", "dailytask_icon"));
     }
