@@ -17,7 +17,6 @@ public sealed class HarvestButton : Component
     private const float TipSeconds = 2;
 
     private readonly EventListeners events = new();
-    private Label text = null!;
     private bool? wasReady;
 
     /// <summary>The one on the home bar; null until the harvest is open.</summary>
@@ -35,13 +34,12 @@ public sealed class HarvestButton : Component
 
     protected override void Awake()
     {
-        text = Node.Find<Label>("Clock/Time")!;
         Node.Find<Label>("Name/Label")!.Key = "UI_home_harvest";
         var button = Get<Button>()!;
         button.OnClick(OnClick);
         // Its window has a sound of its own.
         button.Sound = "";
-        Countdown.Run(text.Node, static () => HavrestMgr.Instance.GetHarvestCD() / 1000, isInMinutes: true);
+        Countdown.Run(Node.Find("Clock/Time")!, static () => HavrestMgr.Instance.GetHarvestCD() / 1000, isInMinutes: true);
         events.Add(EventEnum.CardPass_HavrestRewardNotice, _ => FlyCoins());
     }
 
@@ -86,6 +84,6 @@ public sealed class HarvestButton : Component
             return;
         }
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        TipBoxController.ShowTipFor(TipSeconds, LocalizationManager.Say("UI_harvest_wait", text.Text), Node, offsetY: 66);
+        TipBoxController.ShowTipFor(TipSeconds, Label.Translate("UI_harvest_wait"), Node, offsetY: 66);
     }
 }
