@@ -59,7 +59,8 @@ public sealed partial class DialogueController : UIWindow
 
     public override bool OnBackKey()
     {
-        ClickOnSkip();
+        if (!isInClose)
+            skip.Get<Button>()!.Tap();
         return true;
     }
 
