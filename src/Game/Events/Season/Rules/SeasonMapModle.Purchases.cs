@@ -19,9 +19,7 @@ public sealed partial class SeasonMapModle
     // A season can still be paid for after its end, until it has been settled at home. It looks settled, too, while there is no
     // reward to take; but while she is being offered its goods, it is not.
     private bool TakesGoods =>
-        Ladder is not null
-        && Record is { } record
-        && (ServerMs < record.EndTime || !record.IsGetAllReward || IsOffering);
+        Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward || IsOffering);
 
     private bool IsOffering =>
         UIManager.Instance.IsWindowOpen(Season.TicketPath) || UIManager.Instance.IsWindowOpen(Season.LevelsPath);
