@@ -11,11 +11,7 @@ internal static class Support
 
     public static SSendUserComplainMessage Send(Call call, CSendUserComplainMessage request)
     {
-        if (
-            request.Message is not { } message
-            || string.IsNullOrWhiteSpace(message.Message)
-            || message.CalculateSize() > MaxBytes
-        )
+        if (request.Message is not { } message || string.IsNullOrEmpty(message.Message) || message.CalculateSize() > MaxBytes)
             throw Refusal.Bad("message");
         // The signed-in account is the author, whatever the request says.
         message.PlayerId = (ulong)call.Player;

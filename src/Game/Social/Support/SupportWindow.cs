@@ -124,14 +124,14 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length}/{MaxInputLength}";
         Preview(field.Text);
         // The grey button still works: it says what is missing.
-        Answers.ShowReady(send.Node, !string.IsNullOrWhiteSpace(field.Text));
+        Answers.ShowReady(send.Node, field.Text.Length > 0);
     }
 
     private void OnClickSendButton()
     {
         if (isSending || IsClosing)
             return;
-        if (string.IsNullOrWhiteSpace(field.Text))
+        if (field.Text.Length == 0)
             AskFor(field, "UI_contactus_panel_input_popup_text");
         else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text))
             AskFor(email, "UI_contactus_panel_email_err_text");
