@@ -112,8 +112,11 @@ public sealed partial class EffectManager : Manager<EffectManager>
         Tweens
             .Number(0, 1, flight.Seconds, share =>
             {
-                if (!target)
-                    target = flight.FindTarget?.Invoke();
+                // In the frame in which a counter goes, its window still names it.
+                if (target is { IsDestroyed: true })
+                    target = null;
+                else
+                    target ??= flight.FindTarget?.Invoke();
                 if (target)
                     to = target.CanvasPosition;
                 pull ??= flight.Pull ?? BendOf(flight, from, to);
