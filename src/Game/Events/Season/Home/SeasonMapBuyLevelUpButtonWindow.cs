@@ -29,7 +29,7 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
     {
         season = SeasonLook.Of(Node);
         Get<Button>()!.OnClick(OnClickLevelUpBuyBtn);
-        Node.Find<Label>("Root/Tag/Text")!.Text = $"+{season.Model.GetSeasonUpLevelAddCount()}";
+        Node.Find<Label>("Root/Tag/Text")!.Text = season.Model.LabelOf(season.Model.GetSeasonUpLevelAddCount());
         Countdown.Run(Node.Find("Root/Clock/Time")!, season.Model.GetShowLevelUpBuyBtnSurplusCDTime);
     }
 

@@ -30,13 +30,11 @@ public sealed partial class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
 
     public int Need(int level) => Math.Max(Total(level) - Total(level - 1), 0);
 
+    /// <summary>How many of these levels the season still has for her.</summary>
+    public int Left(int tickets, int levels) => Math.Min(levels, rows.Count - Running(tickets) + 1);
+
     /// <summary>The tickets that move the player on by this many levels, at most to the season's end.</summary>
-    public int ToAdvance(int tickets, int levels)
-    {
-        var completed = Running(tickets) - 1;
-        var more = Math.Min(levels, rows.Count - completed);
-        return Math.Max(Total(completed + more) - tickets, 0);
-    }
+    public int ToAdvance(int tickets, int levels) => Math.Max(Total(Running(tickets) - 1 + Left(tickets, levels)) - tickets, 0);
 
     /// <summary>The place on the track, from 0 to 1.</summary>
     public float Track(int tickets)

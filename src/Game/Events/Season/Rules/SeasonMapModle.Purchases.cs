@@ -35,6 +35,9 @@ public sealed partial class SeasonMapModle
 
     public int GetSeasonUpLevelAddCount() => GetSeasonUpLevelConfig()?.AddLevel ?? UsualLevels;
 
+    /// <summary>How an offer of so many levels is labelled: near the end of the season there are fewer left.</summary>
+    public string LabelOf(int levels) => $"+{Ladder?.Left(GetGoldenTicketNum(), levels) ?? levels}";
+
     public string SeasonTicketGetPrice() => PriceOf(Ladder?.First.ShopId);
 
     public string SeasonTicketLevelUpGetPrice() => PriceOf(Ladder?.First.TicketUpLevelShopId);

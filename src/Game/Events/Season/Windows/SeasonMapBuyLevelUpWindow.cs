@@ -23,11 +23,11 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
 
     protected override void FillBuyPrice()
     {
-        var levels = Model.GetSeasonUpLevelAddCount();
+        var levels = Model.LabelOf(Model.GetSeasonUpLevelAddCount());
         var rewards = Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? []);
         GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
-        GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
-        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";
+        GetItem<Label>("Root/BuyButton/Tag/Text").Text = levels;
+        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"{levels}Lv";
         CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) =>
             CommonUtils.ShowReward(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
         );

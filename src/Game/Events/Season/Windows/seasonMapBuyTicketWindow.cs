@@ -33,7 +33,7 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
         SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();
-        GetItem<Label>(Buttons + "LevelAdd10Btn/Tag/Text").Text = $"+{Model.GetSeasonTicketLevelUp()}";
+        GetItem<Label>(Buttons + "LevelAdd10Btn/Tag/Text").Text = Model.LabelOf(Model.GetSeasonTicketLevelUp());
         var isLate =
             Season.Ctrl.GetSurplusCDTime() <= Model.GetSeasonCommonConfig()?.TicketUpLevelAppearTime
             && !Model.IsCanGetCompleteReward();
