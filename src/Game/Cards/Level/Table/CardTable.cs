@@ -326,6 +326,9 @@ internal sealed partial class CardTable
         }
         if (moving.Count == 0)
             return;
+        // An undo may scroll the layout back under the cards that return to it.
+        if (returning.Children.Count > 0)
+            CoverLayout(returning);
         var before = moving.Count;
         for (var i = before - 1; i >= 0; i--)
         {
