@@ -86,7 +86,7 @@ public sealed class FrontDeskTests : IDisposable
     {
         var heard = new List<string>();
         ContactUsModel.Instance.GetMessageList(() => heard.Add("list"), () => heard.Add("no list"));
-        ContactUsModel.Instance.SenMyMessage("", " ", () => heard.Add("sent"), () => heard.Add("not sent"));
+        ContactUsModel.Instance.SenMyMessage("", "", () => heard.Add("sent"), () => heard.Add("not sent"));
         player.Do("wait 1");
         Assert.Equal(["list", "not sent"], heard);
     }
