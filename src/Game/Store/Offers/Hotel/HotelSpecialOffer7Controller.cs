@@ -14,7 +14,9 @@ public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
                 HasCloseButton = false,
                 OKLeaves = true,
                 OKCallback = ConfirmClose,
+                OKButtonText = "UI_special_offer_only_leave",
                 HasCancelButton = true,
+                CancelButtonText = "UI_special_offer_only_stay",
             }
         );
 }
