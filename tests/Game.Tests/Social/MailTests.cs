@@ -228,8 +228,9 @@ public sealed class MailTests : IDisposable
     {
         Preferences.SetString(MailService.MAIL_READ_STATE, "[damaged");
         MailModel.Instance.SetIsReadStateById("read", true);
+        PostOffice.Instance.Claims.Note(Claims.Letter, "collected", "{}");
         MailModel.Instance.OnResponseMailList(
-            new() { Mails = { Letter("first"), Letter("<b>new</b>"), Letter("read"), Letter("first") } }
+            new() { Mails = { Letter("first"), Letter("<b>new</b>"), Letter("read"), Letter("collected"), Letter("first") } }
         );
         player.Do("wait 1\ntext __TitleText \"<b>new</b>\"");
         Assert.DoesNotContain(UIManager.Instance.Stack[^1].Node.GetBelow<Engine.UI.Label>(), static label =>

@@ -104,19 +104,20 @@ public abstract partial class MailService(string window, string redDot)
     {
         Mails.Clear();
         var popUp = "";
+        var collected = Claims.Open(Claims.Letter);
         foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))
         {
             Mails.TryAdd(mail.MailId, new SystemMail(mail, Mails.Count));
             var isNewPopUp = mail.IsPop && !GetIsReadStateById(mail.MailId);
-            if (isNewPopUp || mail.MailType == Mail.Types.MailType.Announcement)
+            // One that she has collected already is paid below.
+            if ((isNewPopUp || mail.MailType == Mail.Types.MailType.Announcement) && !collected.Contains(mail.MailId))
                 popUp = mail.MailId;
         }
         if (popUp.Length > 0)
             OpenMail(popUp);
         EventDispatcher.Queue(new RefreshSystemMailEvent());
         RefreshMailbox();
-        foreach (var id in Claims.Open(Claims.Letter))
-            ClaimMail(id);
+        collected.ForEach(id => ClaimMail(id));
     }
 
     internal void Tick(float dt) => CooldownTick = Math.Max(CooldownTick - dt, 0);
