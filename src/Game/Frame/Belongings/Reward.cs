@@ -26,6 +26,10 @@ public readonly record struct Reward(HotelItemConfig Item, int Count)
     public static bool IsUnpayable(string entry) =>
         Numbers(entry) is (var id, var count) && (count < 1 || QZ7Utils.GetItem(id) is null);
 
+    /// <summary>The card game's coins among them.</summary>
+    public static int CoinsOf(IEnumerable<Reward> rewards) =>
+        rewards.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+
     private static Reward? Read(string entry) =>
         Numbers(entry) is (var id, var count) && QZ7Utils.GetItem(id) is { } item ? new Reward(item, count) : null;
 

@@ -183,7 +183,7 @@ public sealed partial class StoreModel
     private static IEnumerator FlyOnceCounted(List<Reward> goods, bool isBundle)
     {
         var effects = EffectManager.Instance;
-        var coins = goods.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+        var coins = Reward.CoinsOf(goods);
         var latest = Time.Now + LongestClosing;
         effects.FlyingCoins += coins;
         effects.Expect(LongestClosing);

@@ -39,8 +39,7 @@ public class ClaimRewardWindow : UIWindow
     private bool isCollected;
 
     /// <summary>The card game's coins in the chest, until they are collected.</summary>
-    internal int Coins =>
-        isCollected ? 0 : rewards.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+    internal int Coins => isCollected ? 0 : Reward.CoinsOf(rewards);
 
     /// <summary>Calls back once, when the window has gone, however it is closed.</summary>
     public void Init(Action? onClose) => this.onClose += onClose;

@@ -28,7 +28,7 @@ public sealed class CommonRewardWindow : UIWindow
         UIManager.Instance.Stack.Any(static each => each is CommonRewardWindow { rewards.Count: > 0 });
 
     /// <summary>The card game's coins among the rewards, until they are confirmed.</summary>
-    internal int Coins => rewards.Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
+    internal int Coins => Reward.CoinsOf(rewards);
 
     internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float? autoSureTime)
     {

@@ -36,8 +36,9 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         if (StreakStage.Of(streak).Call.Length > 0)
             sparks.Emit(Math.Min(streak + 1, 14));
         // After an undo it may show a longer one already.
-        if (Math.Min(streak, now) > shown)
-            Show(Math.Min(streak, now), isHeard: true);
+        var reached = Math.Min(streak, now);
+        if (reached > shown)
+            Show(reached, isHeard: true);
     }
 
     /// <summary>Shows a shorter streak at once, after a turned card or an undo.</summary>

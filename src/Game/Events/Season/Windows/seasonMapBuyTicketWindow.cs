@@ -24,10 +24,7 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
     protected override void FillBuyPrice()
     {
         var rows = Model.GetSeasonMapConfigList();
-        var coins = Reward
-            .Parse(rows.SelectMany(static row => row.SeasonReward))
-            .Where(static each => each.Item.Id == ResourceId.Gold)
-            .Sum(static each => each.Count);
+        var coins = Reward.CoinsOf(Reward.Parse(rows.SelectMany(static row => row.SeasonReward)));
         GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Say("UI_season_ticket_prizes", $"{rows.Count}");
         GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", coins);
         SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
