@@ -163,16 +163,17 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("key Escape", RoomNode.Status.Own)]
-    [InlineData("tap ConfirmSelectButton", RoomNode.Status.HaveItemPurchased)]
-    public void WhatSheDecidesWhileThePanelComesIsDoneWhenItStands(string decision, RoomNode.Status status)
+    [InlineData("key Escape", RoomNode.Status.Own, DearestDesign)]
+    [InlineData("tap ConfirmSelectButton", RoomNode.Status.HaveItemPurchased, DearestDesign)]
+    [InlineData("tap FurnitureItem2\ntap ConfirmSelectButton", RoomNode.Status.HaveItemPurchased, 0)]
+    public void WhatSheDecidesWhileThePanelComesIsDoneWhenItStands(string decision, RoomNode.Status status, int coins)
     {
-        Begin(stars: 1, coins: 0);
-        player.Do($"{BuyPlace}\nwait-for ConfirmSelectButton\nwait 0.2");
+        Begin(stars: 1, coins: DearestDesign);
+        player.Do($"{BuyPlace}\nwait-for ConfirmSelectButton");
         Assert.Equal(DecoStatus.ItemAniPlaying, CurrentStatus);
         player.Do(decision);
         AssertWaits();
-        Assert.Equal(status, Wall.NodeStatus);
+        Assert.Equal((status, coins), (Wall.NodeStatus, Coins));
     }
 
     [Theory]

@@ -49,8 +49,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private RoomItem? selected;
     private Routine? timeline;
 
-    // What the player has decided while the panel was still coming.
-    private Action? decision;
+    // What the player has tapped while the panel was still coming, in this order.
+    private Action? choices;
 
     // True while the designs of a place that was just bought are shown for the first time.
     private bool isNodeBuy;
@@ -107,13 +107,13 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         Leave();
     }
 
-    /// <summary>Confirms or cancels: at once, or as soon as the panel stands. It looks ready before that.</summary>
+    /// <summary>Chooses, confirms or cancels: at once, or as soon as the panel stands. It looks ready before that.</summary>
     internal void Decide(Action choice)
     {
         if (window.Status == DecoStatus.Decorating)
             choice();
         else if (IsOpen && window.Status == DecoStatus.ItemAniPlaying)
-            decision = choice;
+            choices += () => Decide(choice);
     }
 
     internal void Show(RoomNode node, bool onBuy)
@@ -133,7 +133,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         Play(isShown: true, ShowSeconds, () =>
         {
             window.Status = DecoStatus.Decorating;
-            Once.Run(ref decision);
+            Once.Run(ref choices);
         });
         if (ShowGuide)
             Tweens.Delay(ShowSeconds, RoomManager.Instance.ContinueLesson, window.Node);
@@ -210,14 +210,15 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         id.Node.Active = GlobalData.g_ShowId;
     }
 
-    internal void OnCellTap(RoomItem item)
-    {
-        if (window.Status != DecoStatus.Decorating || video.IsAsked)
-            return;
-        item.Node.Try(item);
-        Select(item);
-        EventDispatcher.Queue(EventEnum.OnDecoSelectChange);
-    }
+    internal void OnCellTap(RoomItem item) =>
+        Decide(() =>
+        {
+            if (video.IsAsked)
+                return;
+            item.Node.Try(item);
+            Select(item);
+            EventDispatcher.Queue(EventEnum.OnDecoSelectChange);
+        });
 
     // Marks the design that the room shows now.
     private void Select(RoomItem item)
@@ -272,7 +273,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private void Play(bool isShown, float seconds, Action then)
     {
         timeline?.Stop();
-        decision = null;
+        choices = null;
         root.Active = true;
         root.GetOrAdd<Group>().Alpha = 1;
         window.Status = DecoStatus.ItemAniPlaying;
