@@ -295,8 +295,10 @@ public sealed class GrantTests : StoreFixture
         Assert.Equal(before + 3 * BagCoins, Owned(Coins));
         Begin(Bag, "BUY_GET_FREE", 2, 3);
         Assert.True(Model.IsClaim(Bag));
+        Assert.Null(Model.GetDiscountOne());
         Begin(Bag, "BUY_GET_FREE", 2, 3, run: "next");
         Assert.Equal((0, false), (Model.GetBuyCount(Bag), Model.IsClaim(Bag)));
+        Assert.NotNull(Model.GetDiscountOne());
     }
 
     [Theory]

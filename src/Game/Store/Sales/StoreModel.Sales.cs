@@ -92,9 +92,11 @@ public sealed partial class StoreModel
 
     public StoreSaleConfig? GetSaleConfigByShopId(int id) => SaleConfigs.GetValueOrDefault(id);
 
-    /// <summary>The first running sale that the store shows.</summary>
+    /// <summary>The first running sale that the store shows: it ends for her when she has taken the free copies.</summary>
     public StoreSaleConfig? GetDiscountOne() =>
-        SaleConfigs.Values.FirstOrDefault(static sale => sale is { IsOn: true, Kind: SecondDiscount or BuyGetFree });
+        SaleConfigs.Values.FirstOrDefault(sale =>
+            sale is { IsOn: true, Kind: SecondDiscount or BuyGetFree } && !IsClaim(sale.ShopItemId)
+        );
 
     /// <summary>The player's progress in the row's current sale.</summary>
     public StorageStoreSaleItem? GetSaleItem(int id) =>
