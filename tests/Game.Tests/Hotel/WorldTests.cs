@@ -139,7 +139,11 @@ public sealed class WorldTests : IDisposable
             gone RestaurantLock(Clone)/Root/BG
             """
         );
-        Drag(500, seconds: 0.6f);
+        Drag(-400, seconds: 0.6f);
+        // Here the map has its edge, and does not follow.
+        Drag(-400, seconds: 0.6f);
+        Assert.Equal(4, Page);
+        Drag(700, seconds: 0.6f);
         Assert.Equal(0, Page);
 
         var room = RoomManager.Instance.GetCurrentStorageRoomId();

@@ -94,7 +94,7 @@ public sealed partial class WorldMapScroll : Component
     protected override void Awake() =>
         Node.Listen()
             .On(PointerKind.BeginDrag, _ => BeginDrag())
-            .On(PointerKind.EndDrag, _ => EndDrag())
+            .On(PointerKind.EndDrag, drag => EndDrag(drag.Position - drag.PressPosition))
             .On(PointerKind.Wheel, turn =>
             {
                 view?.Halt();
@@ -131,24 +131,25 @@ public sealed partial class WorldMapScroll : Component
         EventDispatcher.Queue(EventEnum.StartDragWorldBg);
     }
 
-    private void EndDrag()
+    private void EndDrag(Vector2 way)
     {
         OnEndDragDelegate?.Invoke();
-        GotoPage(PageAfterDrag(), -1, invokePageChanged: true);
+        GotoPage(PageAfterDrag(way), -1, invokePageChanged: true);
     }
 
-    private int PageAfterDrag()
+    // The way is the finger's: at its edge the map does not follow.
+    private int PageAfterDrag(Vector2 way)
     {
-        var place = view!.Content!.Anchored;
-        var way = place - grabbedAt;
         // Pages also lie above each other: a drag up or down leads to the nearest one.
         if (Math.Abs(way.Y) > Math.Abs(way.X))
             return Nearest(page => Vector2.Distance(page, grabbedAt + way * CarriedOn));
-        var share = view.Normalised.X - dragFrom;
+        var share = view!.Normalised.X - dragFrom;
         if (Time.RealNow - dragStart < SwipeTimeLimit)
             return Math.Abs(share) >= SwipeChangeLimit ? CurrentPage + Math.Sign(share) : CurrentPage;
         // Too short a slow drag leads to the first page, not to the present one. That is how the pages are meant to turn.
-        return Math.Abs(share) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(page => Math.Abs(page.X - place.X)) : 0;
+        return share == 0 || Math.Abs(share) * pages.Count >= DragMaxDeltaOfScreen
+            ? Nearest(page => Math.Abs(page.X - view.Content!.Anchored.X))
+            : 0;
     }
 
     // Of two pages equally near, the later one.
