@@ -15,6 +15,8 @@ public abstract class HotelRewardBox : ClaimRewardWindow
     private const float CurrencySeconds = 0.6f;
     private const float ItemSeconds = 0.85f;
 
+    private bool hasDiamondCounter;
+
     /// <summary>Where coins, diamonds, energy and all else fly; to their counters unless said.</summary>
     protected Vector2?[] Targets { get; } = new Vector2?[Others + 1];
 
@@ -37,6 +39,14 @@ public abstract class HotelRewardBox : ClaimRewardWindow
 
     protected override void OnBoxOpened() => CheckGuide();
 
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (hasDiamondCounter)
+            CurrencyUtils.Pop();
+        hasDiamondCounter = false;
+        base.OnCloseWindow(destroy);
+    }
+
     protected override void FlyHome(Reward reward, Vector2 from, float delay)
     {
         var id = reward.Item.Id;
@@ -47,7 +57,17 @@ public abstract class HotelRewardBox : ClaimRewardWindow
             eBoosterType.Energy or eBoosterType.EnergyInfinite => 2,
             _ => Others,
         };
+        if (id == ResourceId.Diamond && EffectManager.Instance.CounterOf(id) is null)
+            ShowDiamonds(reward.Count);
         // All of them fly at once.
         Gifts.Fly(id, reward.Count, from, to: Targets[kind], seconds: kind == Others ? ItemSeconds : CurrencySeconds);
+    }
+
+    // Neither home nor a hotel's floor counts them.
+    private void ShowDiamonds(int coming)
+    {
+        hasDiamondCounter = true;
+        CurrencyUtils.Append(TopCurrencyType.Diamond);
+        CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Diamond, UserData.Instance.GetRes(ResourceId.Diamond) - coming);
     }
 }
