@@ -216,17 +216,18 @@ public sealed class LeavingTests : TableScene
         Assert.Equal("quit", LevelInfo.LevelResult);
     }
 
-    [Theory]
-    [InlineData]
-    [InlineData("BtnList/menuBtn")]
-    [InlineData("BtnList/menuBtn", "TipsUI/MenuTip/Root/BGGroup/CloseButton")]
-    public void TheBackKeyAsksWhetherToLeaveAndNeverGivesUp(params string[] before)
+    [Fact]
+    public void TheBackKeyClosesTheMenuThenAsksWhetherToLeaveAndNeverGivesUp()
     {
         Progress.CurrentSolitaireLevel = 5;
         LevelSamples.Open("peaks");
         Host.Step(8);
-        foreach (var button in before)
-            Window.Click(button);
+        Window.Click("BtnList/menuBtn");
+        Keys.Press("Escape");
+        Host.Step(0.15f);
+        Keys.Press("Escape");
+        Host.Step(2);
+        Assert.False(Window.Node.Find("TipsUI")!.Active);
         Keys.Press("Escape");
         Host.Step(2);
         Assert.Equal(

@@ -42,7 +42,7 @@ internal sealed class LevelTips(GameObject window)
             .SetEase(Ease.InBack)
             .OnComplete(() =>
             {
-                // The back key may have opened another one meanwhile.
+                // Another one may have opened meanwhile.
                 if (Open != tip)
                     return;
                 Close();

@@ -12,13 +12,14 @@ public sealed partial class CardPassWindows
 {
     private const string ClickSound = "Solitaire_Click01";
     private const string CloseSound = "Solitaire_Click02";
+    private const string MenuClose = "MenuTip/Root/BGGroup/CloseButton";
 
     // Whether the question about leaving came from the pause menu.
     private bool isAskedByMenu;
 
     private void AwakeTips()
     {
-        BindTip("MenuTip/Root/BGGroup/CloseButton", CloseMenu, CloseSound);
+        BindTip(MenuClose, CloseMenu, CloseSound);
         // A tap beside the pause menu closes it; the other windows need an answer.
         BindTip("MenuTip/MaskImg", CloseMenu, CloseSound);
         BindTip("MenuTip/Root/SetBtn", () =>
@@ -103,7 +104,6 @@ public sealed partial class CardPassWindows
         && tips.Shown switch
         {
             ShowTipsUIType.CloseAll => !tips.HaveJustGone,
-            ShowTipsUIType.MenuTip => true,
             ShowTipsUIType.CardFaildTip => !isAskedByMenu,
             _ => false,
         };
@@ -114,7 +114,11 @@ public sealed partial class CardPassWindows
 
     public override bool OnBackKey()
     {
-        if (MayAskToLeave)
+        if (tips.Shown == ShowTipsUIType.MenuTip)
+        {
+            GetItem<Button>(MenuClose, tips.Node).Tap();
+        }
+        else if (MayAskToLeave)
         {
             lossTip.ShowLeaving();
         }
