@@ -162,6 +162,30 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal(("ITEM_STAR", -1, BiEventQuillane.Types.ItemChangeReason.Star), (change.Item, change.Amount, change.Reason));
     }
 
+    [Fact]
+    public void NothingCoversTheDesignsOfAPlaceThatSheHasJustPaidFor()
+    {
+        Begin(stars: 1, coins: 0);
+        player.Do(
+            $"""
+            {BuyPlace}
+            wait 0.1
+            tap 1180 670
+            tap CoinButton
+            wait-for Shop
+            wait 2
+            gone SelectUI
+            key Escape
+            wait 1.5
+            see SelectUI
+            gone PassEnterTip
+            tap ConfirmSelectButton
+            """
+        );
+        AssertWaits();
+        Assert.Equal(RoomNode.Status.HaveItemPurchased, Wall.NodeStatus);
+    }
+
     [Theory]
     [InlineData("key Escape", RoomNode.Status.Own, DearestDesign)]
     [InlineData("tap ConfirmSelectButton", RoomNode.Status.HaveItemPurchased, DearestDesign)]

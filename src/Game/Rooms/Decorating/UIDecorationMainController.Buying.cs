@@ -100,6 +100,8 @@ public sealed partial class UIDecorationMainController
     private IEnumerator AfterBuyNode(UIBubble bubble)
     {
         HideDecoTip();
+        // No button of the bar may lead away before she has chosen a design.
+        HomeBar.HideOtherUIForPopPanel(withoutCurrenty: true);
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         // A lesson may have hidden the bubble.
         bubble.Show(true);
@@ -112,6 +114,7 @@ public sealed partial class UIDecorationMainController
             Math.Clamp(way / 10, 0.45f, 1)
         );
         yield return Wait.Seconds(0.35f);
+        yield return ScreenIsFree();
         if (Status != DecoStatus.EffectFlying)
         {
             // A scene of the story or a lesson has begun meanwhile.
@@ -122,4 +125,7 @@ public sealed partial class UIDecorationMainController
         ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: true);
         QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
     }
+
+    // A window that she has opened in the same moment comes first.
+    private Wait ScreenIsFree() => Wait.Until(() => Status != DecoStatus.EffectFlying || !UIManager.Instance.IsBusy);
 }

@@ -92,6 +92,7 @@ public sealed partial class UIDecorationMainController
             cleanBoard.Unfold(animate: false);
         yield return cleanBoard.Pay("icons/star-badge", CurrencyUtils.GetTransform(TopCurrencyType.Star), BroomStarSeconds);
         yield return Wait.Seconds(0.3f);
+        yield return ScreenIsFree();
         payment = null;
         if (Status != DecoStatus.EffectFlying)
         {
