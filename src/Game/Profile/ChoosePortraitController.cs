@@ -49,7 +49,11 @@ public sealed class ChoosePortraitController : PortraitWindow
         GetItem<Label>("Root/BGGroup/Ribbon/Title").Key = isFirst ? "UI_profile_welcome" : "UI_profile_title";
         GetItem<Label>("Root/NicknameGroup/Question").Key = isFirst ? "UI_profile_ask" : "UI_profile_name";
         GetItem<Label>("Root/Button/Label").Key = isFirst ? "UI_profile_go" : "UI_profile_save";
-        ShowPortraits(GetItem("Root/ChooseGroup/Viewport/Content"), QZ7CfgGameConfigManager.Instance.UserPortraitList);
+        var list = GetItem("Root/ChooseGroup/Viewport/Content");
+        ShowPortraits(list, QZ7CfgGameConfigManager.Instance.UserPortraitList);
+        // A tap on a locked portrait does nothing here, so it does not rise under the mouse either.
+        foreach (var cell in list.Children)
+            cell.GetOrAdd<Group>().Interactable = !cell.Find("Lock")!.Active;
     }
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref checkChainCB);

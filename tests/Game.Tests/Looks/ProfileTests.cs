@@ -39,7 +39,8 @@ public sealed class ProfileTests
         player.Do(
             """
             tap portrait_3
-            tap portrait_16
+            # The seal, which is locked.
+            tap 1020 495
             wait 0.2
             tap InputField
             wait 0.5
