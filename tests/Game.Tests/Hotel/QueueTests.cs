@@ -1,4 +1,5 @@
 using Game.Hotel;
+using static Game.Tests.Hotel.Facilities;
 
 namespace Game.Tests.Hotel;
 
@@ -37,6 +38,17 @@ public sealed class QueueTests : FloorScene
         var first = CheckIn();
         Until(() => lines.GetIndexInQueue(Line, first) < 0);
         Assert.Equal((0, false), (lines.GetIndexInQueue(Line, second), lines.ExistGuestInQueue(Line, behind)));
+    }
+
+    [Fact]
+    public void ATapOnTheDeskCountsWhileTheNextGuestStepsUp()
+    {
+        Guests(2);
+        Start();
+        Until(() => Floor.AllGuestsInMap.Count(static guest => guest.Status == GuestServiceState.WaitCheckIn) == 2);
+        var first = CheckIn();
+        Do(CheckInDesk);
+        Assert.Same(Floor.AllGuestsInMap.Find(guest => guest != first), Floor.SelectGuest);
     }
 
     [Fact]

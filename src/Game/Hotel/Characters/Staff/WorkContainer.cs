@@ -11,6 +11,7 @@ public sealed partial class WorkContainer(Employee employee)
 {
     public const int MAX_WORK_COUNT = 9;
     private const int NumbersShown = 4;
+    private const float GuestSteps = 0.05f;
 
     private readonly List<Work> works = [];
     private readonly List<HotelBaseComponent> marked = [];
@@ -174,6 +175,10 @@ public sealed partial class WorkContainer(Employee employee)
                 break;
             case InviteMusician:
                 AskForService(facility.CurNeedTool);
+                break;
+            case GuestIsMoveing:
+                // The next guest in line is about to stand there.
+                employee.DelayedCall(GuestSteps, () => Begin(facility, takesAlong));
                 break;
             default:
                 Release();
