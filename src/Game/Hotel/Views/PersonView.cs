@@ -57,7 +57,7 @@ public abstract class PersonView
     {
         var ride = Floor.ViewOf(Person.Ride);
         var isShown = !IsGone && (Person.IsShown || ride is { Shape.Seats.Count: > 0 });
-        group.Alpha = MapArt.Fade(group.Alpha, isShown, Time.Delta, FadeSeconds);
+        group.Alpha = Math.Min(MapArt.Fade(group.Alpha, isShown, Time.Delta, FadeSeconds), ride?.Alpha ?? 1);
         Node.Active = IsInSight;
         if (IsGone)
             return;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Game.Hotel;
 
@@ -10,6 +11,9 @@ public class VehicleView
 {
     private const float WheelRadius = 22;
 
+    // From the map's edge to where vehicles come from and go to. A wide window shows it.
+    private const float EdgeToEnd = 110;
+
     private static readonly Dictionary<string, Func<VehicleView>> Kinds = new()
     {
         ["Elevator"] = static () => new ElevatorView(),
@@ -17,6 +21,8 @@ public class VehicleView
     };
 
     private readonly List<GameObject> wheels = [];
+    private Group group = null!;
+    private float mapWidth;
     private float rolled;
 
     public HotelVehicle Vehicle { get; private set; } = null!;
@@ -24,6 +30,9 @@ public class VehicleView
     public MapVehicle Shape { get; private set; } = null!;
 
     public GameObject Node { get; private set; } = null!;
+
+    /// <summary>Also its riders': they fade in and out beyond the map's edge.</summary>
+    public float Alpha => group.Alpha;
 
     /// <summary>The riders' layer.</summary>
     public int Layer => Shape.Layer ?? (int)Vehicle.Layer;
@@ -53,6 +62,8 @@ public class VehicleView
         view.Shape = found;
         view.Folder = $"hotel/map-{layout.Id}/";
         view.Node = MapArt.Add(vehicle.Kind, parent, vehicle.Position);
+        view.group = view.Node.Add<Group>();
+        view.mapWidth = layout.Size.X;
         view.Build();
         return view;
     }
@@ -72,6 +83,8 @@ public class VehicleView
         rolled += Math.Abs(place.X - Node.Position.X);
         Node.Position = place with { Y = place.Y - Bump };
         Node.Scale = new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1 - Pressed);
+        var beyond = Math.Max(-Vehicle.Position.X, Vehicle.Position.X - mapWidth);
+        group.Alpha = Math.Clamp(1 - beyond / EdgeToEnd, 0, 1);
         MapArt.SetLayer(Node, Layer - 1);
         MapArt.SetLayer(Front, Layer + 1);
         foreach (var wheel in wheels)
