@@ -225,6 +225,10 @@ public sealed class UIManagerTests : Scene, IDisposable
         Press();
         Assert.Equal("", Stack);
 
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Only OK", HasCloseButton = false });
+        Press();
+        Assert.Equal("", Stack);
+
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Stay", IsLockSystemBack = true });
         Press();
         Assert.Equal("Notice", Stack);

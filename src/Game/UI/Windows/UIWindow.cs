@@ -16,7 +16,8 @@ public abstract partial class UIWindow : Component
     // Seconds for which a new window takes no click, because a double click may have been meant for the screen before.
     private const float ReadyAfter = 0.25f;
 
-    private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton"];
+    // The last is a message's OK, for one that has nothing else.
+    private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton", "YesButton"];
 
     private readonly EventListeners events = new();
     private readonly List<(GameObject Node, Action Close)> layers = [];
