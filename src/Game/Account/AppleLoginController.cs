@@ -157,8 +157,9 @@ public sealed class AppleLoginController : UIWindow
         {
             EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
             closeEvent = GameEventBindFacebookBind;
-            // With the sound of its button.
-            view.closeButton.Tap();
+            // With the sound of its button. Where she had to choose between two saves, that question has closed it already.
+            if (mIsOpen)
+                view.closeButton.Tap();
             bound?.Invoke();
         });
     }

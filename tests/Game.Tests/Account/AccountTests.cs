@@ -161,7 +161,8 @@ public sealed class AccountTests : IDisposable
         Assert.False(AccountManager.Instance.HasBindFacebook());
         second.Do("tap YesButton\nwait 1");
         SignIn(second, "lobster");
-        second.Do("see ChooseProgress");
+        second.Do("see ChooseProgress\ntap Progress1/Button\nwait 1");
+        Assert.Empty(errors.Take());
     }
 
     [Fact]
