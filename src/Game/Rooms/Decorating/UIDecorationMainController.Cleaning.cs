@@ -62,7 +62,8 @@ public sealed partial class UIDecorationMainController
             cleanBoard.Fold(animate: false);
             return;
         }
-        CleanBtn.Position = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
+        var place = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
+        CleanBtn.Position = KeepInside(place, CleanBtn.Parent!);
         CleanBtn.Scale = Vector2.One;
         var price = Purchases.CleanPrice(room);
         var canPay = UserData.Instance.CanAfford(price);
