@@ -36,7 +36,10 @@ public sealed class WeakGuideNode : WeakGuideBase
 
     public override void Start()
     {
-        finger = UIDecorationMainController.I?.GetBubbleTransform(guideNodeId)?.TryFind("PlaceBg_Rectangle/guide");
+        // An open price lies where the finger would be.
+        if (UIDecorationMainController.I?.GetBubble(guideNodeId) is not { IsShowingBoard: false } bubble)
+            return;
+        finger = bubble.GameObject?.TryFind("PlaceBg_Rectangle/guide");
         if (finger is null)
             return;
         finger.Active = true;
