@@ -102,6 +102,15 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void ABroomThatLiesLowKeepsClearOfTheHomeBar()
+    {
+        Rooms.EnterNormalRoomFromHomeState(RoomsPast.Arrive(7).Id, showCutScene: false);
+        player.Do("wait 4\nsee CleanButton/PlaceBg");
+        var window = UIDecorationMainController.I!;
+        Assert.True(window.Node.Find("Root/SafeArea")!.Contains(window.CleanBtn.CanvasPosition));
+    }
+
+    [Fact]
     public void NoTapHurriesTheShowForWhichTheMusicWaits()
     {
         BuyTheLastPiece(1);
