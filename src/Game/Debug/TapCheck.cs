@@ -40,6 +40,16 @@ public static class TapCheck
         where sound.Length > 0 && !Sound.Has(sound)
         select $"there is no sound '{sound}'";
 
+    /// <summary>One sentence for each button whose middle lies under a button of a window, which gets the taps there.</summary>
+    public static IEnumerable<string> Covered() =>
+        from button in Root.Node.GetBelow<Button>()
+        where button is { Interactable: true, Node.ActiveInTree: true } && !IsCover(button)
+        let middle = Vector2.Transform(button.Node.RectMin + button.Node.Size / 2, button.Node.ToCanvas)
+        let front = Pointer.NodeAt(Camera.Of(button.Node).CanvasToScreen(middle))?.Get<Button>()
+        where front is not null && front != button && !IsCover(front) && !WindowCheck.IsCutOff(button.Node, middle)
+        where !front.Node.IsBelow(button.Node) && !button.Node.IsBelow(front.Node) && front.Node.GetAbove<UIWindow>() is not null
+        select $"a tap in the middle of {button.Node.PathInTree} reaches {front.Node.PathInTree}";
+
     /// <summary>
     /// One sentence for each thing on screen that makes no sound. Of things with the same name the first is tapped; covers, which
     /// close a window, come last.
@@ -94,6 +104,10 @@ public static class TapCheck
                 frame();
         }
     }
+
+    // Takes the taps beside a window, or none while it is hidden.
+    private static bool IsCover(Button button) =>
+        button.Node.Size is { X: > 600, Y: > 400 } || button.Node.GetAbove<Group>() is { BlocksPointers: false };
 
     private static string SoundOf(GameObject node) => node.Get<Button>()?.Sound ?? node.Get<Toggle>()?.Sound ?? "";
 

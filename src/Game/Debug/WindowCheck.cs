@@ -56,7 +56,7 @@ public static partial class WindowCheck
 
     /// <summary>What is wrong with the texts and sounds of everything that is on the screen now.</summary>
     public static IEnumerable<string> OnScreen() =>
-        MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts()).Concat(MeetingTexts());
+        MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts()).Concat(MeetingTexts()).Concat(TapCheck.Covered());
 
     private static List<string> Watch(string name, Action frame, Action<List<string>> look)
     {
@@ -122,7 +122,7 @@ public static partial class WindowCheck
     }
 
     // Rows that a list has scrolled out of sight.
-    private static bool IsCutOff(GameObject node, Vector2 at)
+    internal static bool IsCutOff(GameObject node, Vector2 at)
     {
         for (var above = node.Parent; above is not null; above = above.Parent)
             if (above.Get<RectMask>() is { Enabled: true } && !above.Contains(at))

@@ -69,6 +69,23 @@ public sealed class WindowContentTests : Scene
     }
 
     [Fact]
+    public void TheCheckFindsAButtonUnderAnother()
+    {
+        Host.Step(0.1f);
+        Sockets.Instance.Sample("Faulty", static () =>
+        {
+            UIManager.Instance.OpenWindow(NoticeController.Path);
+            foreach (var name in (string[])["Price", "Mail"])
+                new GameObject(name, UIManager.Instance.Stack[^1].Node) { Size = new(80) }
+                    .Add<HitArea>()
+                    .Add<Button>();
+        });
+        Assert.Contains(WindowCheck.Sample("Faulty", Frame), static fault =>
+            fault.Contains("Price reaches", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
     public void TheCheckFindsAMissingSoundOfAButtonThatNobodyTaps()
     {
         Host.Step(0.1f);
