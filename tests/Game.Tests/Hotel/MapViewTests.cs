@@ -84,6 +84,8 @@ public sealed class MapViewTests : HotelScene
         var mask = UIManager.Instance.OpenWindow("HotelUI/UIMask")!;
         Tap(Laundry);
         mask.CloseWindowWithinUIMgr();
+        // The cross of the pause lies over a room, and a double tap on it is meant for the cross.
+        Do("tap PauseButton\nwait 0.5\ntap BGGroup/CloseButton\nwait 0.2\ntap 960 148\nwait 0.5");
         Tap(Cleaning);
 
         Assert.Equal(["Drinks", "Cleaning"], taps);

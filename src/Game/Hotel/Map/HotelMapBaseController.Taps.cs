@@ -22,7 +22,8 @@ public sealed partial class HotelMapBaseController
         listener.Invites = point => Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any();
         listener.On(PointerKind.Down, touch =>
         {
-            if (IsPlaying)
+            // The second tap of a double tap on a window's button does not send a guest to the room behind it.
+            if (IsPlaying && !touch.IsLeftOver)
                 CheckClickEvent(touch.Position);
         });
         // Clicks also go to the node behind, which takes the touches that no window took.
