@@ -110,6 +110,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, finished =>
         {
             curId = finished;
+            entries.GetValueOrDefault(finished)?.Get<Toggle>()!.SetSilently(true);
             RefreshAll();
         });
         // A tab has no frame of its own.
