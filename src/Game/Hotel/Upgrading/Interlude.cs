@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Game.Homecoming;
 
 namespace Game.Hotel;
@@ -8,6 +9,9 @@ namespace Game.Hotel;
 /// </summary>
 public static class Interlude
 {
+    // Until the deliveries that the level held up have been told. An open window would turn to them.
+    private const float DeliverySeconds = 0.1f;
+
     private static ClientMgr Hub => ClientMgr.Instance;
 
     public static void Begin() => GiveGifts(OfferUpgrade);
@@ -27,6 +31,11 @@ public static class Interlude
     {
         // The level is over, so deliveries may come.
         Whereabouts.Instance.IsInTheGame = false;
+        Tweens.Delay(DeliverySeconds, ShowAdvice);
+    }
+
+    private static void ShowAdvice()
+    {
         // A video may have doubled the coins since the advice was made.
         Hub.UpgradeModel?.CheckUpgradeRecommendUpgradeID();
         var window = Hub.UpgradeModel is { NeedRecommend: true } model ? UpgradeWindow.OpenAdvised(model) : null;
