@@ -14,7 +14,7 @@ public static class Interlude
 
     private static ClientMgr Hub => ClientMgr.Instance;
 
-    public static void Begin() => GiveGifts(OfferUpgrade);
+    public static void Begin() => GiveGifts(static () => Tweens.Delay(DeliverySeconds, OfferUpgrade));
 
     /// <summary>Gives and shows all gifts that the prepared map's levels still owe.</summary>
     public static void GiveGifts(Action then)
@@ -28,13 +28,6 @@ public static class Interlude
     }
 
     private static void OfferUpgrade()
-    {
-        // The level is over, so deliveries may come.
-        Whereabouts.Instance.IsInTheGame = false;
-        Tweens.Delay(DeliverySeconds, ShowAdvice);
-    }
-
-    private static void ShowAdvice()
     {
         // A video may have doubled the coins since the advice was made.
         Hub.UpgradeModel?.CheckUpgradeRecommendUpgradeID();

@@ -6,6 +6,7 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.Homecoming;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
@@ -49,6 +50,8 @@ public sealed partial class LevelResultController : LevelWindow
     public void OnClickNext() =>
         GoOn(static () =>
         {
+            // The level is over, so deliveries may come, and the back key closes what opens now.
+            Whereabouts.Instance.IsInTheGame = false;
             if (!WorldTrips.TryCelebrate())
                 Interlude.Begin();
         });
