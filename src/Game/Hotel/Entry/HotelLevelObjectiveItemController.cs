@@ -53,8 +53,8 @@ public sealed partial class HotelLevelObjectiveItemController : Component
     public void RefreshCount()
     {
         var count = Items.ItemNumber(itemId);
-        Node.Find("Item/AddButton")!.Active = count < 1;
-        Node.Find("Item/CountButton")!.Active = count > 0;
+        Node.Find("Item/AddButton")!.Active = count < 1 && !Toggle.IsOn;
+        Node.Find("Item/CountButton")!.Active = count > 0 && !Toggle.IsOn;
         Node.Find<Label>("Item/CountButton/Count")!.Text = $"{count}";
     }
 
@@ -127,12 +127,6 @@ public sealed partial class HotelLevelObjectiveItemController : Component
         Toggle.SetSilently(on);
         Get<Animator>()!.Play(on ? animAppear : animLoop);
         Node.Find("Item/Image")!.Active = on && !isInfinite;
-        if (!on)
-        {
-            RefreshCount();
-            return;
-        }
-        Node.Find("Item/AddButton")!.Active = false;
-        Node.Find("Item/CountButton")!.Active = false;
+        RefreshCount();
     }
 }
