@@ -192,7 +192,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void CheckUpgradeComplete()
     {
-        if (CanShowArrive && LstUpgradeOK.Count > 0 && IsScreenFree())
+        if (CanShowArrive && LstUpgradeOK.Count > 0 && !Curtain.HidesScene && IsScreenFree())
             OpenUI();
     }
 
