@@ -245,6 +245,8 @@ public sealed class WorldTests : IDisposable
             ("tap 900 480", 1),
             ("tap 900 350", 3),
             ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3),
+            // The gift of the hotel whose page is turning away.
+            ("tap PageUpBtn\ntap 582 569\nwait 0.6\ngone JournalUIRewardTip", 2),
         ];
         foreach (var (steps, paper) in turns)
         {

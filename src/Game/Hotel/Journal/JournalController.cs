@@ -29,6 +29,9 @@ public sealed partial class JournalController : UIWindow
     private JournalHotelInfoUI? curInfo;
     private JournalHotelRightUI? curReviews;
 
+    // The tapped page may be turning away, and both taps of a quick pair arrive before the first has covered the book.
+    private bool CanShowTip => !book.IsFlipping && !BubbleCloseButtonController.Instance.Node.Active;
+
     /// <summary>Opens the journal at the page of the current hotel, or at the flyleaf when that has none.</summary>
     public static void Open() => UIManager.Instance.OpenWindow(UINameConst.JournalUI, UIWindowType.Normal);
 
@@ -77,7 +80,7 @@ public sealed partial class JournalController : UIWindow
         AddEvent<int>(EventEnum.OnClickReputationReward, mapId =>
         {
             var model = HotelReputationModel.Instance;
-            if (model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row)
+            if (!CanShowTip || model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row)
                 return;
             var tip = GetItem<JournalRewardTip>("Root/JournalUIRewardTip");
             if (tip.Show(row))
@@ -153,8 +156,10 @@ public sealed partial class JournalController : UIWindow
         tab.MoveXTo(isWanted ? shownAt : hiddenAt, SlideSeconds).OnComplete(() => tab.Active = isWanted);
     }
 
-    private static void ShowTip(GameObject tip)
+    private void ShowTip(GameObject tip)
     {
+        if (!CanShowTip)
+            return;
         tip.Active = true;
         CommonUtils.BubbleCloseButton(() =>
         {
