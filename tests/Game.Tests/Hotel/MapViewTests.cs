@@ -124,11 +124,8 @@ public sealed class MapViewTests : HotelScene
         var spot = Map.Floor.Layout.Facility(facility)!.Guest!.Value;
         var chest = Map.ToCanvas(spot - new Vector2(0, 50));
         Assert.False(Map.CheckClickEvent(chest));
-        while (
-            !Map.Floor.AllGuestsInMap.Exists(guest =>
-                guest is { Wish: not null, UseMiniTimer: false } && Vector2.Distance(guest.Position, spot) < 5
-            )
-        )
+        Guest? guest;
+        while ((guest = Map.Floor.AllGuestsInMap.Find(IsWaiting)) is null)
         {
             Assert.True(Map.Floor.LevelCollection.IsStart && !Map.Floor.LevelCollection.IsOffering);
             Host.Step(0.1f);
@@ -138,8 +135,15 @@ public sealed class MapViewTests : HotelScene
         var taps = TappedFacilities();
 
         Map.CheckClickEvent(chest);
+        // As in a long line, which passes other facilities.
+        var away = new Vector2(640, 800);
+        guest.Place(away, guest.Layer);
+        Map.CheckClickEvent(Map.ToCanvas(away - new Vector2(0, 50)));
 
-        Assert.Equal([facility], taps);
+        Assert.Equal([facility, facility], taps);
+
+        bool IsWaiting(Guest guest) =>
+            guest is { Wish: not null, UseMiniTimer: false } && Vector2.Distance(guest.Position, spot) < 5;
     }
 
     [Fact]

@@ -38,13 +38,9 @@ public sealed partial class HotelMapBaseController
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));
         var facilities = View.Facilities.Where(static view => view.Facility is not null);
         var hits = facilities.Where(IsHit).OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
-        if (!hits.Any() && View.WaitingAt(place) is { } guest)
-            return facilities
-                .Where(static view => view.Place.Guest is not null)
-                .OrderBy(view => Vector2.Distance(view.Place.Guest!.Value, guest.Position))
-                .Take(1)
-                .Select(AreaOf);
-        return hits.Select(AreaOf);
+        if (!hits.Any() && View.WaitingAt(place)?.WaitsAt is { } waitsAt)
+            return [waitsAt.BaseAreaId];
+        return hits.Select(static view => view.Facility!.BaseAreaId);
 
         bool IsHit(FacilityView view)
         {
@@ -52,7 +48,5 @@ public sealed partial class HotelMapBaseController
                 return true;
             return MapArt.Holds(view.Place.Tap, place);
         }
-
-        static int AreaOf(FacilityView view) => view.Facility!.BaseAreaId;
     }
 }

@@ -15,6 +15,15 @@ public sealed partial class Guest
 
     public Point CheckOutPoint => LevelCollection.IsCheckInReception ? Point.ReceptionCheck : Point.CheckOut;
 
+    /// <summary>Where the guest's wish is seen to, wherever in the line the guest stands.</summary>
+    public HotelBaseComponent? WaitsAt =>
+        Status switch
+        {
+            State.WaitCheckIn => Floor.Reception ?? Floor.GetComponentByName(HotelReceptionComponent.In),
+            State.WaitCheckOut => Floor.Reception ?? Floor.GetComponentByName(HotelReceptionComponent.Out),
+            _ => Visited ?? (IsInHotSpring ? Room?.TheHotSpring : Room),
+        };
+
     public void EnterHotel()
     {
         Floor.Raise(EventEnum.GUEST_ENTER, this);
@@ -169,22 +178,22 @@ public sealed partial class Guest
     private void WaitCheckIn()
     {
         TimelineInfo!.RoomType = LevelCollection.GetRecommendRoomType(TimelineInfo.RoomType);
-        WaitAtDesk(State.WaitCheckIn, new GuestWish(Tool: Floor.GetService(TimelineInfo.RoomType)), HotelReceptionComponent.In);
+        WaitAtDesk(State.WaitCheckIn, new GuestWish(Tool: Floor.GetService(TimelineInfo.RoomType)));
         Floor.Guide(HotelGGEventTypeEnum.ArrivedCheckin, ID);
     }
 
     private void WaitCheckout()
     {
-        WaitAtDesk(State.WaitCheckOut, GuestWish.Bill, HotelReceptionComponent.Out);
+        WaitAtDesk(State.WaitCheckOut, GuestWish.Bill);
         Floor.Guide(HotelGGEventTypeEnum.ArrivedCheckout, ID);
     }
 
-    private void WaitAtDesk(State state, GuestWish wish, string desk)
+    private void WaitAtDesk(State state, GuestWish wish)
     {
         Status = state;
         Floor.PlaySound("sfx_Level_Order");
         SetSpecialOrderState(isAtDesk: true);
-        StartTime(wish, (Floor.Reception ?? Floor.GetComponentByName(desk))?.Patience ?? 0);
+        StartTime(wish, WaitsAt?.Patience ?? 0);
     }
 
     private void ChooseRoom() => Floor.ShowRoomCanUse(this);
