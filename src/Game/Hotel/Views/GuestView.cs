@@ -132,7 +132,9 @@ public sealed class GuestView : PersonView
         if (IsGone || !needs.ShowsOrder)
             return false;
         var half = guest.Ride is HotelCar ? HalfCar : HalfWidth;
-        var isOnFigure = MapArt.Holds([guest.Position.X - half, guest.Position.Y - Height, 2 * half, Height], place);
+        // The tip of the bubble over the head belongs to the figure.
+        const float ToBubble = BubbleHeight - NeedsIndicator.Radius;
+        var isOnFigure = MapArt.Holds([guest.Position.X - half, guest.Position.Y - ToBubble, 2 * half, ToBubble], place);
         return isOnFigure || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
     }
 
