@@ -135,10 +135,10 @@ public sealed class MapViewTests : HotelScene
         var taps = TappedFacilities();
 
         Map.CheckClickEvent(chest);
-        // As in a long line, which passes other facilities.
-        var away = new Vector2(640, 800);
-        guest.Place(away, guest.Layer);
-        Map.CheckClickEvent(Map.ToCanvas(away - new Vector2(0, 50)));
+        // Also where the bubble lies over another facility, as in a long line.
+        var room = Map.Layout.Facility("Room1")!;
+        guest.Place(room.Guest!.Value, guest.Layer);
+        Map.CheckClickEvent(Map.ToCanvas(room.Bubble!.Value));
 
         Assert.Equal([facility, facility], taps);
 

@@ -31,16 +31,16 @@ public sealed partial class HotelMapBaseController
         listener.On(PointerKind.Drag, Scroll);
     }
 
-    // The facilities at a point, the nearest first. Where there is none, a tap on a waiting guest counts for the facility where
-    // it waits.
+    // The facilities at a point, the nearest first. A tap on a waiting guest counts for the facility where it waits: on the
+    // bubble always, on the guest where no facility is.
     private IEnumerable<int> AreasAt(Vector2 canvasPoint)
     {
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));
         var facilities = View.Facilities.Where(static view => view.Facility is not null);
         var hits = facilities.Where(IsHit).OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
-        if (!hits.Any() && View.WaitingAt(place)?.WaitsAt is { } waitsAt)
-            return [waitsAt.BaseAreaId];
-        return hits.Select(static view => view.Facility!.BaseAreaId);
+        var areas = hits.Select(static view => view.Facility!.BaseAreaId);
+        var waitsAt = View.WaitingAt(place, onlyBubble: hits.Any())?.WaitsAt;
+        return waitsAt is null ? areas : areas.Prepend(waitsAt.BaseAreaId);
 
         bool IsHit(FacilityView view)
         {

@@ -127,15 +127,17 @@ public sealed class GuestView : PersonView
         }
     }
 
-    public bool IsWaitingAt(Vector2 place)
+    public bool IsWaitingAt(Vector2 place, bool onlyBubble)
     {
         if (IsGone || !needs.ShowsOrder)
             return false;
+        var isOnBubble = Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
+        if (isOnBubble || onlyBubble)
+            return isOnBubble;
         var half = guest.Ride is HotelCar ? HalfCar : HalfWidth;
         // The tip of the bubble over the head belongs to the figure.
         const float ToBubble = BubbleHeight - NeedsIndicator.Radius;
-        var isOnFigure = MapArt.Holds([guest.Position.X - half, guest.Position.Y - ToBubble, 2 * half, ToBubble], place);
-        return isOnFigure || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
+        return MapArt.Holds([guest.Position.X - half, guest.Position.Y - ToBubble, 2 * half, ToBubble], place);
     }
 
     public void On(Happening happening)
