@@ -63,12 +63,15 @@ public sealed class MapViewTests : HotelScene
         Assert.Equal(atRest + 1, marks.Children.Count);
 
         Map.Floor.ShowRoomCanUse(guest);
+        Host.Step(0.1f);
+        // As after a second tap at the desk: arrows jump.
+        Map.Floor.ShowRoomCanUse(guest);
         EventDispatcher.Queue(EventEnum.ROOM_USE, free[1]);
         Host.Step(0.1f);
         Assert.Equal((null, guest), (free[1].CanUse, Map.Floor.SelectGuest));
         free[0].OnBtnClick();
         Host.Step(0.1f);
-        Assert.Equal(atRest, marks.Children.Count);
+        Assert.Equal((atRest, 0), (marks.Children.Count, marks.Find<Group>("Pointer/Arrow")!.Alpha));
     }
 
     [Fact]

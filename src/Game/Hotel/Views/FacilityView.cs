@@ -133,6 +133,13 @@ public class FacilityView
     /// <summary>Shows the kind's own state; each frame, with no time while the level is paused.</summary>
     protected virtual void Show(float dt) { }
 
+    /// <summary>Hides ring and arrow before their time is over.</summary>
+    protected void EndHint()
+    {
+        foreach (var animator in (Animator[])[hint.Get<Animator>()!, pointer.Get<Animator>()!])
+            animator.Play("hint", from: animator.Length("hint"));
+    }
+
     /// <summary>A further picture, by its name in the layout. Those that come and go are off at first.</summary>
     protected Image Part(string name) => parts[name];
 

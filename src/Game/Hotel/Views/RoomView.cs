@@ -93,6 +93,9 @@ public sealed class RoomView : FacilityView
         rubbish.Alpha = isCleaned ? 1 - room.Progress * room.Progress : 1;
         suds.Rate = (isCleaned || HasSuds) && dt > 0 ? SudsPerSecond : 0;
         rest.Active = room is { IsResting: true, IsDoorClosed: true };
+        // Nobody is to be sent here any more, so nothing may point here.
+        if (yes.Active && room.CanUse is null)
+            EndHint();
         yes.Active = room.CanUse == true;
         arrow.Alpha = room.IsAskedFor ? 1 : PaleArrow;
         pointer.Alpha = arrow.Alpha;
