@@ -326,6 +326,19 @@ public class GuestVisitTests : FloorScene
         Assert.Empty(Lines);
     }
 
+    [Fact]
+    public void AWaiterWhoParksACarAtTheEndIsInSightAgain()
+    {
+        Use(Hotels.Palace);
+        Row.GuestDriveLimit = 1;
+        Row.GuestDriveInterval = [0, 0];
+        Start();
+        Await(CallParkingService);
+        Do(Floor.CarStop!.BaseAreaId);
+        Level.CleanLevel();
+        Assert.Equal(Floor.Layout.GetKeyPointPos(eScenePointType.BackDoorOut), Waiter.Position);
+    }
+
     [Theory]
     [InlineData(WaitCheckIn)]
     [InlineData(CallService)]

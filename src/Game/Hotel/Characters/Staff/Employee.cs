@@ -101,6 +101,9 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
         IsUseSpeedBooster = false;
         WorkContainer?.Reset();
         base.ReSetGameInfo(resetLocalPosition);
+        // The valet's way back ended with the reset. In the car park nobody would see him.
+        if (CurrentPoint == Floor.Layout.GetKeyPoint(eScenePointType.BackDoorIn))
+            SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.BackDoorOut));
     }
 
     /// <summary>Jumps for joy after a win, or hangs the head.</summary>
