@@ -117,16 +117,20 @@ public sealed class MapViewTests : HotelScene
     }
 
     [Theory]
-    [InlineData(11_009, "TaxiStand")]
-    [InlineData(12_003, "VendingMachine")]
-    [InlineData(13_004, "Parking")]
-    public void ATapOnAWaitingGuestCountsForTheFacility(int levelId, string facility)
+    [InlineData(11_009, "TaxiStand", 50)]
+    [InlineData(12_003, "VendingMachine", 50)]
+    [InlineData(13_004, "Parking", 50)]
+    // The driver's head hides a part of the cleaning trolley.
+    [InlineData(13_004, "Parking", 105)]
+    public void ATapOnAWaitingGuestCountsForTheFacility(int levelId, string facility, int height)
     {
         StartLevel(levelId);
         Map.Bot = new HotelBot(Map.Floor, BotSkill.Plain, 1);
         var spot = Map.Floor.Layout.Facility(facility)!.Guest!.Value;
-        var chest = Map.ToCanvas(spot - new Vector2(0, 50));
-        Assert.False(Map.CheckClickEvent(chest));
+        var place = Map.ToCanvas(spot - new Vector2(0, height));
+        var taps = TappedFacilities();
+        Map.CheckClickEvent(place);
+        Assert.DoesNotContain(facility, taps);
         Guest? guest;
         while ((guest = Map.Floor.AllGuestsInMap.Find(IsWaiting)) is null)
         {
@@ -135,9 +139,9 @@ public sealed class MapViewTests : HotelScene
         }
         Map.Bot = null;
         Host.Step(0.05f);
-        var taps = TappedFacilities();
+        taps.Clear();
 
-        Map.CheckClickEvent(chest);
+        Map.CheckClickEvent(place);
         // Also where the bubble lies over another facility, as in a long line.
         var room = Map.Layout.Facility("Room1")!;
         guest.Place(room.Guest!.Value, guest.Layer);

@@ -32,14 +32,14 @@ public sealed partial class HotelMapBaseController
     }
 
     // The facilities at a point, the nearest first. A tap on a waiting guest counts for the facility where it waits: on the
-    // bubble always, on the guest where no facility is.
+    // bubble and on a driver's head always, elsewhere on the guest where no facility is.
     private IEnumerable<int> AreasAt(Vector2 canvasPoint)
     {
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));
         var facilities = View.Facilities.Where(static view => view.Facility is not null);
         var hits = facilities.Where(IsHit).OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
         var areas = hits.Select(static view => view.Facility!.BaseAreaId);
-        var waitsAt = View.WaitingAt(place, onlyBubble: hits.Any())?.WaitsAt;
+        var waitsAt = View.WaitingAt(place, onlyInFront: hits.Any())?.WaitsAt;
         return waitsAt is null ? areas : areas.Prepend(waitsAt.BaseAreaId);
 
         bool IsHit(FacilityView view)

@@ -59,8 +59,8 @@ public sealed class FloorView
         facility is null ? null : Facilities.Find(view => view.Facility == facility);
 
     /// <summary>The guest with an order whose figure, car or bubble is at this place of the map.</summary>
-    public Guest? WaitingAt(Vector2 place, bool onlyBubble) =>
-        people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place, onlyBubble))?.Person as Guest;
+    public Guest? WaitingAt(Vector2 place, bool onlyInFront) =>
+        people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place, onlyInFront))?.Person as Guest;
 
     /// <summary>Adds the missing figures of the staff.</summary>
     public void ReSetEmployees()

@@ -16,6 +16,10 @@ public sealed class GuestView : PersonView
     private const float HalfCar = 110;
     private const float OnTheSpot = 14;
 
+    // Of a driver, who is drawn smaller: from the feet to the middle of the head.
+    private const float DriversHead = 70;
+    private const float HeadRadius = 32;
+
     // From the middle of a guest to what appears at the side, and from the feet to the shoulder.
     private const float AtTheSide = 106;
     private const float ShoulderHeight = 96;
@@ -127,14 +131,19 @@ public sealed class GuestView : PersonView
         }
     }
 
-    public bool IsWaitingAt(Vector2 place, bool onlyBubble)
+    /// <summary>Whether a tap there is meant for this guest, who waits.</summary>
+    /// <param name="onlyInFront">Leaves only what hides the facilities behind: the bubble, and the head of a driver.</param>
+    public bool IsWaitingAt(Vector2 place, bool onlyInFront)
     {
         if (IsGone || !needs.ShowsOrder)
             return false;
-        var isOnBubble = Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
-        if (isOnBubble || onlyBubble)
-            return isOnBubble;
-        var half = guest.Ride is HotelCar ? HalfCar : HalfWidth;
+        var isDriver = guest.Ride is HotelCar;
+        var isInFront =
+            Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius
+            || isDriver && Vector2.Distance(Feet - new Vector2(0, DriversHead), place) < HeadRadius;
+        if (isInFront || onlyInFront)
+            return isInFront;
+        var half = isDriver ? HalfCar : HalfWidth;
         // The tip of the bubble over the head belongs to the figure.
         const float ToBubble = BubbleHeight - NeedsIndicator.Radius;
         return MapArt.Holds([guest.Position.X - half, guest.Position.Y - ToBubble, 2 * half, ToBubble], place);
