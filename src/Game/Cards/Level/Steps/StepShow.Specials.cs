@@ -52,7 +52,7 @@ internal sealed partial class StepShow
                 counters.FlyDollars(table.Balloon.Box.CanvasPosition, step.Amount, Times.Cue + LevelFeel.BoxOpens, isDelay: true);
                 break;
             case StepKind.Cooking:
-                effects.After(Times.Cue, counters.ShowGoods);
+                counters.CountBags(step.Amount, Times.ComboPaidAt);
                 break;
             case StepKind.BecameDollar:
                 table.Cue(step.Card!, Times.Cue);

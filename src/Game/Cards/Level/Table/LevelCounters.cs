@@ -40,6 +40,9 @@ internal sealed class LevelCounters
     private int scoreOnWay;
     private int rising;
 
+    // Food bags of the full rows that have been shown.
+    private int bagsWon;
+
     // Undos so far. Each counts at once what was on its way.
     private int undos;
 
@@ -86,6 +89,7 @@ internal sealed class LevelCounters
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
+        bagsWon = 0;
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
@@ -112,6 +116,7 @@ internal sealed class LevelCounters
         undos++;
         coinsOnWay = 0;
         scoreOnWay = 0;
+        bagsWon = level.Counters.CookingCount;
         ShowBox();
         ShowGoods();
     }
@@ -126,9 +131,16 @@ internal sealed class LevelCounters
 
     public void ShowStarsToWin() => toWin.Text = $"{level.Counters.DecorationCount}";
 
-    public void ShowGoods()
+    /// <summary>With a full row she has won so many food bags; the row is shown later.</summary>
+    public void CountBags(int won, float after) => effects.Adorn(after, () =>
+        {
+            bagsWon = won;
+            ShowGoods();
+        });
+
+    private void ShowGoods()
     {
-        Show(bags, level.Counters.CookingCount);
+        Show(bags, bagsWon);
         Show(dollars, level.Counters.DollarCount);
 
         // A counter swells when it has gained something.
