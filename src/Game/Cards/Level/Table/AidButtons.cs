@@ -33,7 +33,8 @@ internal sealed class AidButtons(GameObject window)
         glint.Get<Animator>()!.Play("hint");
     }
 
-    public void Show(CardLevel level)
+    /// <summary>The stock's number leaves out the cards that are still to come.</summary>
+    public void Show(CardLevel level, int toCome)
     {
         var levels = CardPassModle.Instance;
         var settings = level.Settings;
@@ -47,8 +48,9 @@ internal sealed class AidButtons(GameObject window)
         var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);
         WildCard.Find("GoldGroup/GoldList")!.Active = canPay;
         WildCard.Find("GoldGroup/GoShopBG")!.Active = !canPay;
-        stockCount.Active = level.Stock.Count > 0 && level.State != LevelState.Won;
-        stockCount.Find<Label>("Label")!.Text = $"{level.Stock.Count}";
+        var inStock = level.Stock.Count - toCome;
+        stockCount.Active = inStock > 0 && level.State != LevelState.Won;
+        stockCount.Find<Label>("Label")!.Text = $"{inStock}";
     }
 
     private static void ShowPrice(GameObject button, AidRow aid, CardLevel level)

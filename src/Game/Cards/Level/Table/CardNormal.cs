@@ -61,6 +61,9 @@ internal sealed class CardNormal : Component
 
     public bool IsMoving => flight is not null || isTurning;
 
+    /// <summary>Seconds until it sets out on its flight.</summary>
+    public float SetsOutAfter => Math.Max(-flown, 0);
+
     /// <summary>Seconds from now at which its next change begins; used up by the next arrangement.</summary>
     public float Cue { get; set; }
 

@@ -12,6 +12,9 @@ public sealed partial class CardPassWindows
 {
     private Card? openCard;
 
+    // Cards that were won before the first move and have not set out for the stock yet.
+    private int toCome;
+
     /// <summary>
     /// Carries out what an action of the rules has led to: first its rewards are granted, then it is reported, then it is shown.
     /// </summary>
@@ -57,6 +60,14 @@ public sealed partial class CardPassWindows
             case StepKind.Refused when step.Card!.Place == CardPlace.Layout:
                 hints.Hide();
                 lessons.ExplainMiss();
+                break;
+            case StepKind.StockAdded when level.State == LevelState.New:
+                toCome++;
+                After(ViewOf(step.Card!).SetsOutAfter, () =>
+                {
+                    toCome--;
+                    ShowAids();
+                });
                 break;
             // The first card is the open one until the other covers it.
             case StepKind.RopePulled:

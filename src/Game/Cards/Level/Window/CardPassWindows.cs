@@ -229,7 +229,7 @@ public sealed partial class CardPassWindows : UIWindow
 
     internal void ShowAids()
     {
-        aids.Show(level);
+        aids.Show(level, toCome);
         waysOn.Show(level);
     }
 
@@ -255,6 +255,7 @@ public sealed partial class CardPassWindows : UIWindow
         isLeaving = false;
         areRopesComing = false;
         early.Clear();
+        toCome = 0;
         resultSeenAt = 0;
         hover.Clear();
         scenery.Clear();
