@@ -86,6 +86,9 @@ internal sealed partial class CardTable
             var card = level.Cards[i];
             if (card.Place is not (CardPlace.Layout or CardPlace.Bubble))
                 continue;
+            // The gift balloon rises behind the stock.
+            if (card.Place == CardPlace.Bubble && IsOnStock(at))
+                continue;
             var distance = DistanceTo(card, at);
             if (distance <= 0)
                 hit = card;
