@@ -191,7 +191,10 @@ public sealed class CardPassWindowsTests : TableScene
         {
             Window.Buy(CardAid.WildCard);
             Host.Step(0.6f);
-            Window.TapCard(Window.ViewOf(card).Node);
+            // Beside the card, but still on its bubble.
+            Pupil.Tap(Window.ViewOf(card).Node.CanvasPosition + new Vector2(60, 0));
+            Host.Step(0.1f);
+            Assert.Equal(CardPlace.Pile, card.Place);
         }
         Window.Buy(CardAid.Undo);
         Host.Step(2);

@@ -73,12 +73,13 @@ internal sealed partial class CardTable
 
     /// <summary>
     /// The card that a tap means: the front-most one there, by where the cards rest and not where they fly. If it is out of reach,
-    /// the nearest playable card beside the finger.
+    /// the nearest playable card beside the finger. A bubble stands for its card, unless one behind it can be played.
     /// </summary>
     public Card? CardAt(Vector2 at)
     {
         Card? hit = null;
         Card? near = null;
+        Card? inBubble = null;
         var nearest = float.PositiveInfinity;
         // Called in every frame for the mouse: a for loop allocates no enumerator.
         for (var i = 0; i < level.Cards.Count; i++)
@@ -89,6 +90,8 @@ internal sealed partial class CardTable
             // The gift balloon rises behind the stock.
             if (card.Place == CardPlace.Bubble && IsOnStock(at))
                 continue;
+            if (card.Place == CardPlace.Bubble && HolderOf(card).FromCanvas(at).Length() < GiftBalloon.BubbleRadius)
+                inBubble = card;
             var distance = DistanceTo(card, at);
             if (distance <= 0)
                 hit = card;
@@ -97,9 +100,8 @@ internal sealed partial class CardTable
             near = card;
             nearest = distance;
         }
-        if (hit is not null && level.InReach(hit))
-            return hit;
-        return near ?? hit;
+        var meant = hit is not null && level.InReach(hit) ? hit : near ?? hit;
+        return meant is not null && level.CanPlay(meant) ? meant : inBubble ?? meant;
     }
 
     public bool IsOnStock(Vector2 at)

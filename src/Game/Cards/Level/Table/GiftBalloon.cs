@@ -12,6 +12,8 @@ internal sealed class GiftBalloon
     /// <summary>The scale of the cards in its bubbles.</summary>
     public const float CardScale = 0.65f;
 
+    public const float BubbleRadius = 74;
+
     private const float Height = 40;
     private const float HalfWidth = 186;
     private const float BelowScreen = -700;

@@ -44,11 +44,11 @@ public sealed partial class CardPassWindows
         Tap(press.Position);
     }
 
-    // The gift balloon rises behind the stock, so a tap there is for the stock and not for its box.
+    // The gift balloon rises behind the stock, and its bubbles reach over its box: a tap there is not for the box.
     private void OnGiftTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        if (table.IsOnStock(at))
+        if (table.IsOnStock(at) || table.CardAt(at) is { Place: CardPlace.Bubble })
             Tap(at);
         else if (Time.Now >= giftToldAt + AfterTheGift)
         {
