@@ -87,8 +87,8 @@ internal sealed partial class CardTable
             var card = level.Cards[i];
             if (card.Place is not (CardPlace.Layout or CardPlace.Bubble))
                 continue;
-            // The gift balloon rises behind the stock.
-            if (card.Place == CardPlace.Bubble && IsOnStock(at))
+            // The gift balloon rises behind the stock and the pile.
+            if (card.Place == CardPlace.Bubble && (IsOnStock(at) || IsOnPile(at)))
                 continue;
             if (card.Place == CardPlace.Bubble && HolderOf(card).FromCanvas(at).Length() < GiftBalloon.BubbleRadius)
                 inBubble = card;
@@ -111,6 +111,12 @@ internal sealed partial class CardTable
         return Math.Abs(away.Y) < CardPassDefine.CardHeight / 2 + 16
             && away.X < CardPassDefine.CardWidth / 2 + 14
             && away.X > -fan - CardPassDefine.CardWidth / 2 - 14;
+    }
+
+    private bool IsOnPile(Vector2 at)
+    {
+        var away = Vector2.Abs(pile.FromCanvas(at));
+        return away.X < CardPassDefine.CardWidth / 2 && away.Y < CardPassDefine.CardHeight / 2;
     }
 
     /// <summary>Whether a box on the canvas touches a card of the layout, or one of those chosen, as they rest.</summary>
