@@ -70,6 +70,22 @@ public static class Gifts
             CardPlayerModle.Instance.Others.Landed(itemId);
     }
 
+    /// <summary>
+    /// For a gift that sets out now: what to call when it lands. Until then no counter adds its coins, not even one that appears
+    /// meanwhile.
+    /// </summary>
+    public static Action Landing(int itemId, int count)
+    {
+        var effects = EffectManager.Instance;
+        var coins = itemId == ResourceId.Gold ? count : 0;
+        effects.FlyingCoins += coins;
+        return () =>
+        {
+            effects.FlyingCoins -= coins;
+            Landed(itemId);
+        };
+    }
+
     /// <summary>Flies a gift that is granted already to its counter, or to another place, and tells the counter.</summary>
     public static void Fly(
         int itemId,
@@ -78,7 +94,7 @@ public static class Gifts
         float delay = 0,
         Vector2? to = null,
         float seconds = EffectManager.UsualSeconds
-    ) => EffectManager.Instance.FlyRewards(itemId, count, from, () => Landed(itemId), delay, to, seconds);
+    ) => EffectManager.Instance.FlyRewards(itemId, count, from, Landing(itemId, count), delay, to, seconds);
 
     /// <summary>The same for several, one after another. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)
@@ -86,32 +102,28 @@ public static class Gifts
         if (rewards.Count == 0)
             landed?.Invoke();
         foreach (var (index, (item, count)) in rewards.Index())
-            EffectManager.Instance.FlyRewards(
-                item.Id,
-                count,
-                from,
-                () =>
-                {
-                    Landed(item.Id);
-                    if (index == 0)
-                        landed?.Invoke();
-                },
-                index * BetweenFlights
-            );
+        {
+            var land = Landing(item.Id, count);
+            if (index == 0)
+                land += landed;
+            EffectManager.Instance.FlyRewards(item.Id, count, from, land, index * BetweenFlights);
+        }
     }
 
     /// <summary>Flies a gift to its counter as the card game's own items fly: in an arc, after a short wait.</summary>
-    public static void FlyItem(int itemId, int count, Vector2 from = default)
+    /// <param name="looksLikeOne">As few pictures as for one, whatever the count.</param>
+    public static void FlyItem(int itemId, int count, Vector2 from = default, bool looksLikeOne = false)
     {
         var effects = EffectManager.Instance;
+        var land = Landing(itemId, count);
         effects.FlyItem(
             CardPassItemModle.ItemIdToItemType(itemId),
-            count,
+            looksLikeOne ? 1 : count,
             from,
             effects.CounterOf(itemId)?.CanvasPosition ?? Vector2.Zero,
             () =>
             {
-                Landed(itemId);
+                land();
                 // This message follows all that flies so. For coins it has just been sent.
                 if (itemId != ResourceId.Gold)
                     EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
@@ -129,7 +141,7 @@ public static class Gifts
             count,
             Vector2.Zero,
             counter?.CanvasPosition ?? Vector2.Zero,
-            static () => Landed(ResourceId.Gold),
+            Landing(ResourceId.Gold, count),
             counter
         );
     }

@@ -1,4 +1,5 @@
 using Game.Cards;
+using Game.Frame;
 using Game.Homecoming;
 using Game.Store;
 using Game.Tests.Home;
@@ -54,6 +55,31 @@ public sealed class VisitTests
     {
         using var player = new Player();
         player.Do("tap CoinButton\nwait 1.5\ntap Row11/GetButton\nwait 1\nsee Advert(Clone)");
+    }
+
+    [Fact]
+    public void CoinsThatStillFlyWhenTheStoreClosesAreCountedAtHomeAsTheyLand()
+    {
+        using var player = new Player();
+        CardsPast.SetLevel(20);
+        Player.SkipTodaysGift();
+        UserData.Instance.SetRes(ResourceId.Gold, 1000);
+        player.Do(
+            """
+            tap CoinButton
+            wait 1.5
+            tap Row2/BuyButton
+            wait-for Root/BuyButton
+            wait 0.5
+            tap Root/BuyButton
+            wait 0.4
+            key Escape
+            wait 0.4
+            text CoinButton/Root/CountText "1000"
+            wait 2
+            text CoinButton/Root/CountText "23000"
+            """
+        );
     }
 
     [Fact]

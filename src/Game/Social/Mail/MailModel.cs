@@ -20,8 +20,7 @@ public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.sy
     protected override void AddReward(int itemId, int count, string title) =>
         Gifts.Grant(itemId, count, new(ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });
 
-    // As few pictures as for one, whatever the count.
-    protected override void Fly(int itemId, int count) => Gifts.FlyItem(itemId, 1);
+    protected override void Fly(int itemId, int count) => Gifts.FlyItem(itemId, count, looksLikeOne: true);
 }
 
 /// <summary>The same letters, paid into the hotel's wallets.</summary>

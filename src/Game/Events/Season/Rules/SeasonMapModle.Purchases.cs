@@ -129,9 +129,8 @@ public sealed partial class SeasonMapModle
     {
         var from = Util.FindSeasonLevelUpWindow()?.CanvasPosition ?? Vector2.Zero;
         Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
-        // One flight for each, whatever its count.
-        foreach (var (item, _) in Reward.Parse(LevelExtras))
-            Gifts.FlyItem(item.Id, 1, from);
+        foreach (var (item, count) in Reward.Parse(LevelExtras))
+            Gifts.FlyItem(item.Id, count, from, looksLikeOne: true);
     }
 
     private static void Thank(string words, string window)
