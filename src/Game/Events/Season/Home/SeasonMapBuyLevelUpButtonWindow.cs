@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Frame;
 using Game.UI;
 using Game.Wallet;
 
@@ -10,6 +11,7 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
 {
     private const string IconName = "level_purchase_icon";
 
+    private readonly EventListeners events = new();
     private SeasonInstance season = null!;
 
     public static GameObject? CreatBtn(GameObject parent, SeasonInstance season)
@@ -29,15 +31,21 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
     {
         season = SeasonLook.Of(Node);
         Get<Button>()!.OnClick(OnClickLevelUpBuyBtn);
-        Node.Find<Label>("Root/Tag/Text")!.Text = season.Model.LabelOf(season.Model.GetSeasonUpLevelAddCount());
+        ShowLevels();
+        events.Add(EventEnum.CardPass_RefreshGoldenTicketCount, _ => ShowLevels());
         Countdown.Run(Node.Find("Root/Clock/Time")!, season.Model.GetShowLevelUpBuyBtnSurplusCDTime);
     }
+
+    protected override void OnDestroy() => events.RemoveAll();
 
     protected override void Update(float dt)
     {
         if (!season.Model.ShowsLevelOffer() || season.Model.IsCanGetCompleteReward())
             Node.Destroy();
     }
+
+    private void ShowLevels() =>
+        Node.Find<Label>("Root/Tag/Text")!.Text = season.Model.LabelOf(season.Model.GetSeasonUpLevelAddCount());
 
     private void OnClickLevelUpBuyBtn()
     {
