@@ -185,6 +185,23 @@ public sealed class LevelEntryTests : Scene
         Assert.Empty(heard);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(365 * 24)]
+    public void AfterTheClockWasSetBackNoHarvestWaitsLongerThanItsSpan(int hours)
+    {
+        var plants = CardPassMapModle.Instance;
+        Clock.StopAt(new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));
+        HavrestMgr.Instance.Init();
+        HavrestMgr.Instance.SetNextGrowUpHarvestTime(Utils.GetTimeStamp());
+        plants.SetNextGrowUpHarvestTime(Utils.GetTimeStamp());
+        Clock.Skip(hours: -hours);
+        Host.Step(1.1f);
+        Assert.Equal((HavrestMgr.Span, HavrestMgr.Span), (HavrestMgr.Instance.GetHarvestCD(), plants.GetHarvestCD()));
+        Clock.Skip(hours: 4);
+        Assert.Equal((0, 0), (HavrestMgr.Instance.GetHarvestCD(), plants.GetHarvestCD()));
+    }
+
     [Fact]
     public void AfterTheClockWasSetBackVideosAreCountedAnewTheNextDay()
     {

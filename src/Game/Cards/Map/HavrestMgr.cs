@@ -65,7 +65,19 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>Tells the listeners how many milliseconds are left.</summary>
     public void RefreshGrowUpDCTimer()
     {
+        FollowClock();
         if (mStartTick)
             OnHarvestTick?.Invoke(GetHarvestCD());
+    }
+
+    // A clock that was set back starts both waits anew, here and on the level map, but never makes them longer.
+    private void FollowClock()
+    {
+        var latest = Utils.GetTimeStamp() + Span;
+        var plants = CardPassMapModle.Instance;
+        if (GetNextGrowUpHarvestTime() > latest)
+            SetNextGrowUpHarvestTime(latest);
+        if (plants.GetNextGrowUpHarvestTime() > latest)
+            plants.SetNextGrowUpHarvestTime(latest);
     }
 }
