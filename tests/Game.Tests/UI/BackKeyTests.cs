@@ -4,7 +4,9 @@ using Engine.Input;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Debug;
+using Game.Rooms;
 using Game.Social;
+using Game.Tests.Home;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -93,6 +95,24 @@ public sealed class BackKeyTests : Scene
         Assert.Empty(UIManager.Instance.Stack);
         Back();
         Assert.True(UIManager.Instance.IsWindowOpen(NoticeController.Path));
+    }
+
+    /// <summary>The view without buttons, a folded price and a bubble are no windows.</summary>
+    [Theory]
+    [InlineData("tap BtnDisplayAll\nwait 1")]
+    [InlineData("tap PlaceBg_Rectangle\nwait 1")]
+    [InlineData("")]
+    public void ASecondQuickPressAtHomeDoesNothing(string opens)
+    {
+        using var player = new Player();
+        RoomManager.Instance.CurrentInRoom!.Data.AlreadyClean = true;
+        player.Restart();
+        player.Do(opens);
+        if (opens.Length == 0)
+            CommonUtils.BubbleCloseButton(() => told.Add("bubble"));
+        player.Do("key Escape\nwait 0.1\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        Assert.Empty(UIManager.Instance.Stack);
+        player.Do("key Escape\nwait 1\nsee Notice(Clone)");
     }
 
     [Fact]

@@ -44,6 +44,9 @@ public sealed partial class UIManager : Manager<UIManager>
     /// </summary>
     public bool HasJustClosed => Time.RealNow - closedAt < Button.GuardTime;
 
+    /// <summary>Called when a window has left the stack, or a tip of a level has gone, which looks like one.</summary>
+    public void NoteClosed() => closedAt = Time.RealNow;
+
     /// <summary>
     /// Opens a pop-up over everything that is open. An argument that the window reads with Optional may be null
     /// (<c>callback!</c>).
@@ -84,7 +87,7 @@ public sealed partial class UIManager : Manager<UIManager>
             return true;
         // The touch that closes a tip is meant for something else.
         if (window is not TipBoxItemsController)
-            closedAt = Time.RealNow;
+            NoteClosed();
         mStackWindows.RemoveAll(static each => !each);
         if (mStackWindows.Count > 0)
             mStackWindows[^1].ReloadWindow();
@@ -139,8 +142,8 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <summary>Offers the back key to the shown windows, front to back, until one takes it.</summary>
     public bool OnBackKey()
     {
-        // A second quick press belongs to what the first has closed, and not to the screen behind it.
-        if (HasJustClosed && !IsBusy)
+        // A second quick press belongs to what the first has done, and not to the screen behind it.
+        if ((HasJustClosed || BackEventManager.Instance.HasJustActed) && !IsBusy)
             return true;
         foreach (var window in FrontToBack(static each => each.mIsOpen))
             if (window.OnBackKey())

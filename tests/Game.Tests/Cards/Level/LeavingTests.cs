@@ -224,7 +224,7 @@ public sealed class LeavingTests : TableScene
         Host.Step(8);
         Window.Click("BtnList/menuBtn");
         Keys.Press("Escape");
-        Host.Step(0.15f);
+        Host.Step(0.35f);
         Keys.Press("Escape");
         Host.Step(2);
         Assert.False(Window.Node.Find("TipsUI")!.Active);

@@ -9,8 +9,6 @@ namespace Game.Cards.Level;
 /// <summary>The small windows of a level: pause, leaving, bomb, win. One at a time, over a shade.</summary>
 internal sealed class LevelTips(GameObject window)
 {
-    private double goneAt = double.MinValue;
-
     public GameObject Node { get; } = window.Find("TipsUI")!;
 
     public ShowTipsUIType Shown { get; private set; }
@@ -19,9 +17,6 @@ internal sealed class LevelTips(GameObject window)
     public GameObject? Open { get; private set; }
 
     public Action Opened { get; set; } = static () => { };
-
-    /// <summary>True for a moment after the last one has gone: a key pressed now was meant for that.</summary>
-    public bool HaveJustGone => Time.RealNow - goneAt < Button.GuardTime;
 
     /// <summary>Called when none is left.</summary>
     public Action Closed { get; set; } = static () => { };
@@ -62,7 +57,7 @@ internal sealed class LevelTips(GameObject window)
         {
             if (!wasOpen)
                 return;
-            goneAt = Time.RealNow;
+            UIManager.Instance.NoteClosed();
             Closed();
             return;
         }

@@ -94,8 +94,7 @@ public sealed partial class CardPassWindows
         }
     }
 
-    // Whether the back key asks to leave: once the player knows the menu. The level's end wants a tap for an answer, and a second
-    // quick press belongs to what the first has closed.
+    // Whether the back key asks to leave: once the player knows the menu. The level's end wants a tap for an answer.
     private bool MayAskToLeave =>
         !isLeaving
         && !Guides.IsRunning
@@ -103,7 +102,7 @@ public sealed partial class CardPassWindows
         && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen)
         && tips.Shown switch
         {
-            ShowTipsUIType.CloseAll => !tips.HaveJustGone,
+            ShowTipsUIType.CloseAll => true,
             ShowTipsUIType.CardFaildTip => !isAskedByMenu,
             _ => false,
         };
