@@ -99,6 +99,19 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AWindowThatWasHiddenAsItLeftTakesTapsWhenItComesBack()
+    {
+        var window = Open("Moving", UIWindowType.PopupTip)!;
+        Host.Step(0.5f);
+        window.Close();
+        Host.Step(0.1f);
+        Windows.CloseWindow("Test/Moving", destroy: false);
+        Assert.Same(window, Open("Moving", UIWindowType.PopupTip));
+        Host.Step(1);
+        Assert.Equal((true, true), (window.mIsOpen, window.Node.Get<Group>()!.Interactable));
+    }
+
+    [Fact]
     public void AStoryClosesTheStackAndASweepSparesLockedQuestions()
     {
         Open("Screen", UIWindowType.Fixed);

@@ -82,7 +82,6 @@ public partial class UIStoreController : UIWindow
     {
         if (IsClosing)
             return;
-        Node.GetOrAdd<Group>().Interactable = false;
         Close(static () => AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel"));
         items.ForEach(static item => Leave(item.Node));
         Array.ForEach([gift, more], Leave);
@@ -133,7 +132,6 @@ public partial class UIStoreController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        Node.GetOrAdd<Group>().Interactable = true;
         if (IsMainStore)
             HomeBar.HideOtherUIForPopPanel();
         EffectManager.Instance.RemoveCounters(CounterOf);

@@ -183,7 +183,6 @@ public abstract partial class UIWindow : Component
         OnCloseWindow(destroy);
         EventDispatcher.Queue(EventEnum.OnCloseWindow, this, destroy);
         mIsOpen = false;
-        IsClosing = false;
         if (destroy)
         {
             Node.Destroy();
@@ -214,7 +213,7 @@ public abstract partial class UIWindow : Component
         FadeRoot(away: false);
         if (!IsClosing)
             return;
-        // Opened again while it was still popping out.
+        // Opened again while it was still leaving, or hidden as it left.
         IsClosing = false;
         Node.KillTweens();
         var all = Node.GetOrAdd<Group>();
