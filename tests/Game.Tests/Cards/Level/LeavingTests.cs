@@ -154,18 +154,28 @@ public sealed class LeavingTests : TableScene
         Assert.False(Window.Node.Find("TipsUI")!.Active);
     }
 
-    [Fact]
-    public void ALevelThatIsBeingDealtCannotBeGivenUp()
+    [Theory]
+    [InlineData(0.25f)]
+    [InlineData(1.5f)]
+    // While the jackpot is announced.
+    [InlineData(3)]
+    public void ALevelThatIsBeingDealtCanBePausedAndLeft(float moment)
     {
         Progress.CurrentSolitaireLevel = 5;
-        LevelSamples.Open("peaks");
-        for (var moment = 0; moment < 5; moment++)
-        {
-            Window.Click("BtnList/menuBtn");
-            Keys.Press("Escape");
-            Host.Step(0.25f);
-            Assert.False(Window.Node.Find("TipsUI")!.Active);
-        }
+        LevelSamples.Open("jackpot");
+        var level = Window.Level;
+        Host.Step(moment);
+        Window.Click("BtnList/menuBtn");
+        Host.Step(0.3f);
+        Assert.True(Window.Node.Find("TipsUI/MenuTip")!.ActiveInTree);
+        Keys.Press("Escape");
+        Host.Step(0.7f);
+        Keys.Press("Escape");
+        Host.Step(0.3f);
+        Assert.Equal(LevelState.New, level.State);
+        ClickTip("PassExitTip/Root/ButtonGroup/RewardButton");
+        Host.Step(8);
+        Assert.Equal(("quit", LevelState.Lost), (LevelInfo.LevelResult, level.State));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed partial class CardPassWindows
 
     /// <summary>The question before the game closes in the middle of the level; null once it is decided.</summary>
     public string? QuitWarning =>
-        !level.IsRunning && level.State != LevelState.New ? null
+        !level.IsUnderWay ? null
         : lossTip.HasFee ? "UI_quit_level_text"
         : "UI_quit_level_free";
 
@@ -98,6 +98,8 @@ public sealed partial class CardPassWindows
             GoOut();
             return;
         }
+        // She may leave while it is being dealt.
+        StopRoutines();
         CloseTips();
         winShow.PutToolsAway(0.2f);
         jackPot.Clear();

@@ -16,12 +16,12 @@ public sealed partial class CardPassWindows
         foreach (var aid in CardAids.All)
             BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid), sound: "");
         BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), sound: "").Spends = true;
-        // Not during the deal, nor while a win or an explosion is shown: its own window follows.
+        // Not while a win or an explosion is shown: its own window follows.
         BindClick(
             "BtnList/menuBtn",
             () =>
             {
-                if (level.IsRunning)
+                if (level.IsUnderWay)
                     tips.Show(ShowTipsUIType.MenuTip);
             },
             ClickSound

@@ -98,7 +98,7 @@ public sealed partial class CardPassWindows
     private bool MayAskToLeave =>
         !isLeaving
         && !Guides.IsRunning
-        && level.IsRunning
+        && level.IsUnderWay
         && CardPassModle.Instance.IsReached(level.Settings.MenuGameInOpen)
         && tips.Shown switch
         {

@@ -61,6 +61,9 @@ public sealed partial class CardLevel
     /// <summary>Whether the player can still do something: play a card, or use an aid when none fits.</summary>
     public bool IsRunning => State is LevelState.Playing or LevelState.OutOfCards;
 
+    /// <summary>Whether nothing is decided yet: it is being dealt, or she plays.</summary>
+    public bool IsUnderWay => IsRunning || State == LevelState.New;
+
     /// <summary>All cards of the level; first those of the layout from the bottom to the top.</summary>
     public IReadOnlyList<Card> Cards => cards;
 
