@@ -53,6 +53,17 @@ public class LevelRulesTests : FloorScene
         );
     }
 
+    [Fact]
+    public void AfterALossNobodyIsHeardWhoStillComesToTheDesk()
+    {
+        Start();
+        Until(() => Floor.AllGuestsInMap.Count > 0);
+        Level.GiveUpChance = true;
+        Level.End();
+        Await(GuestServiceState.WaitCheckIn);
+        Assert.Equal(0, Count(HappeningKind.Sound));
+    }
+
     [Theory]
     [InlineData(3, "offer")]
     [InlineData(4, "Lost")]

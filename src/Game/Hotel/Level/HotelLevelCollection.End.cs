@@ -243,7 +243,6 @@ public sealed partial class HotelLevelCollection
     private void Finish(bool won)
     {
         Close(won ? LevelOutcome.Won : LevelOutcome.Lost);
-        floor.PlaySound(won ? "sfx_Level_Yeah" : "sfx_Level_Failed");
         floor.Waiter.PlayEnd(won);
         floor.Receptionist.PlayEnd(won);
         floor.Raise(EventEnum.HotelLevelEnd, won);

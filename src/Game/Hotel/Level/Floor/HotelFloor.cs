@@ -187,7 +187,12 @@ public sealed partial class HotelFloor
 
     public void Tell(Happening happening) => Happened?.Invoke(happening);
 
-    public void PlaySound(string name) => Tell(new(HappeningKind.Sound, Name: name));
+    /// <summary>Nothing is heard of a level that is over: its guests still come and go behind its last window.</summary>
+    public void PlaySound(string name)
+    {
+        if (LevelCollection.Outcome == LevelOutcome.None)
+            Tell(new(HappeningKind.Sound, Name: name));
+    }
 
     public void Raise(string name) => Host.Raise(new CommonEvent(name));
 

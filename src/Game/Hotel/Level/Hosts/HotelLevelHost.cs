@@ -180,7 +180,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (outcome != LevelOutcome.Quit)
         {
             var won = outcome == LevelOutcome.Won;
-            HotelSounds.End();
+            HotelSounds.End(won);
             Hub.HasJustWon = won;
             StorageManager.Instance.InOneWrite(() =>
             {

@@ -45,10 +45,11 @@ internal sealed class HotelSounds
     public static void Wait() => Audio.PauseAll();
 
     /// <summary>A level's end has music of its own; the hotel's waits until the player goes on.</summary>
-    public static void End()
+    public static void End(bool won)
     {
         Audio.PauseAllMusic();
         Audio.StopAllSound();
+        Audio.PlaySound(won ? "sfx_Level_Yeah" : "sfx_Level_Failed");
     }
 
     /// <summary>What waits goes on, and what has been heard meanwhile fades out.</summary>
