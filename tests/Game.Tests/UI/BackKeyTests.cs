@@ -87,10 +87,11 @@ public sealed class BackKeyTests : Scene
     {
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         Host.Step(0.5f);
-        for (var presses = 0; presses < 2; presses++)
+        // Nor does a third. Those that did nothing hold off no other, so the fourth is heard.
+        for (var presses = 0; presses < 3; presses++)
         {
             Keys.Press("Escape");
-            Host.Step(0.25f);
+            Host.Step(0.2f);
         }
         Assert.Empty(UIManager.Instance.Stack);
         Back();

@@ -16,10 +16,6 @@ public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, I
     public const int Last = 1000;
 
     private readonly List<ActionItem> actionHandlers = [];
-    private double actedAt = double.MinValue;
-
-    /// <summary>True for a moment after a press has done something: the next is the second half of a double press.</summary>
-    public bool HasJustActed => Time.RealNow - actedAt < Engine.UI.Button.GuardTime;
 
     /// <summary>
     /// Adds a handler that answers whether it used the press up. The same one at the same priority counts once.
@@ -61,9 +57,9 @@ public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, I
             Log(isTaken ? "{0}:true,priority:{1}" : "{0}:false,priority:{1}", item.Name, item.Priority);
             if (!isTaken)
                 continue;
-            // What blocks everything has only held it off, and a second half does nothing.
-            if (item.Priority > First && !HasJustActed)
-                actedAt = Time.RealNow;
+            // What blocks everything has only held it off, and the second half of a double press does nothing.
+            if (item.Priority > First && !UIManager.Instance.HasJustClosed)
+                UIManager.Instance.NoteClosed();
             return;
         }
     }

@@ -40,11 +40,15 @@ public sealed partial class UIManager : Manager<UIManager>
     public IEnumerable<UIWindow> Shown => mMemoryWindows.Values.Where(static window => window && window.Node.Active);
 
     /// <summary>
-    /// True for a moment after a window has left the stack: a tap now is the second half of a double click on it.
+    /// True for a moment after a window has left the stack, or the back key has done something: a tap or a press now is the second
+    /// half of a double one.
     /// </summary>
     public bool HasJustClosed => Time.RealNow - closedAt < Button.GuardTime;
 
-    /// <summary>Called when a window has left the stack, or a tip of a level has gone, which looks like one.</summary>
+    /// <summary>
+    /// Called when a window has left the stack, or a tip of a level has gone, which looks like one, and after each press of the back
+    /// key that was used.
+    /// </summary>
     public void NoteClosed() => closedAt = Time.RealNow;
 
     /// <summary>
@@ -143,7 +147,7 @@ public sealed partial class UIManager : Manager<UIManager>
     public bool OnBackKey()
     {
         // A second quick press belongs to what the first has done, and not to the screen behind it.
-        if ((HasJustClosed || BackEventManager.Instance.HasJustActed) && !IsBusy)
+        if (HasJustClosed && !IsBusy)
             return true;
         foreach (var window in FrontToBack(static each => each.mIsOpen))
             if (window.OnBackKey())
