@@ -70,21 +70,9 @@ public static class Gifts
             CardPlayerModle.Instance.Others.Landed(itemId);
     }
 
-    /// <summary>
-    /// For a gift that sets out now: what to call when it lands. Until then no counter adds its coins, not even one that appears
-    /// meanwhile.
-    /// </summary>
-    public static Action Landing(int itemId, int count)
-    {
-        var effects = EffectManager.Instance;
-        var coins = itemId == ResourceId.Gold ? count : 0;
-        effects.FlyingCoins += coins;
-        return () =>
-        {
-            effects.FlyingCoins -= coins;
-            Landed(itemId);
-        };
-    }
+    /// <summary>For a gift that sets out now: what to call when it lands. Until then no counter adds its coins.</summary>
+    public static Action Landing(int itemId, int count) =>
+        EffectManager.Instance.HoldBack(itemId == ResourceId.Gold ? count : 0) + (() => Landed(itemId));
 
     /// <summary>Flies a gift that is granted already to its counter, or to another place, and tells the counter.</summary>
     public static void Fly(

@@ -185,10 +185,10 @@ public sealed partial class StoreModel
         var effects = EffectManager.Instance;
         var coins = Reward.CoinsOf(goods);
         var latest = Time.Now + LongestClosing;
-        effects.FlyingCoins += coins;
+        var setOut = effects.HoldBack(coins);
         effects.Expect(LongestClosing);
         yield return Wait.Until(() => coins == 0 || effects.CounterOf(ResourceId.Gold) is not null || Time.Now >= latest);
-        effects.FlyingCoins -= coins;
+        setOut();
         if (coins > 0)
             AudioManager.Instance.PlaySound(isBundle ? "sfx_iap_buybig" : "sfx_iap_buysmall");
         Gifts.Fly(goods, from: default);

@@ -116,8 +116,7 @@ public sealed class CommonRewardWindow : UIWindow
     private void FlyGoods(HotelItemConfig item, int count)
     {
         var effects = EffectManager.Instance;
-        var coins = item.Id == ResourceId.Gold ? count : 0;
-        effects.FlyingCoins += coins;
+        var land = effects.HoldBack(item.Id == ResourceId.Gold ? count : 0);
         effects.FlyItem(
             (CardItemType)item.ItemType,
             count,
@@ -126,7 +125,7 @@ public sealed class CommonRewardWindow : UIWindow
             // The goods are paid already: the counters only look again as they land.
             () =>
             {
-                effects.FlyingCoins -= coins;
+                land();
                 EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
                 EventDispatcher.Queue(EventEnum.CHANGE_ITEM, item.Id, 0, 0);
             },

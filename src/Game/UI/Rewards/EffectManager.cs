@@ -16,6 +16,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
 
     private readonly List<Func<int, GameObject?>> counters = [];
     private double landsAt;
+    private int coinsOnWay;
 
     /// <summary>True while something flies. What comes next waits for it, or the flight would cross another window.</summary>
     public bool IsFlying => Time.Now < landsAt;
@@ -30,7 +31,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
     /// The counters add them later.
     /// </summary>
     public int CoinsToLand =>
-        FlyingCoins
+        coinsOnWay
         + UIManager.Instance.Stack.Sum(static window =>
             window switch
             {
@@ -40,7 +41,12 @@ public sealed partial class EffectManager : Manager<EffectManager>
             }
         );
 
-    internal int FlyingCoins { get; set; }
+    /// <summary>No counter adds these coins, not even one that appears meanwhile, until the returned action is called.</summary>
+    internal Action HoldBack(int coins)
+    {
+        coinsOnWay += coins;
+        return () => coinsOnWay -= coins;
+    }
 
     /// <summary>Adds a function that finds the counter of a resource. The ones added last are asked first.</summary>
     public void AddCounters(Func<int, GameObject?> counterOf) => counters.Add(counterOf);
