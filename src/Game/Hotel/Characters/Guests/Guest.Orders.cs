@@ -96,10 +96,11 @@ public sealed partial class Guest
         FinishService();
         if (inRoom)
             EndRoomCall();
-        Gesture("eat");
+        Pose("eat");
         DelayedCall(EatTime, () =>
         {
             Food = null;
+            Pose("idle");
             then();
         });
     }
