@@ -56,7 +56,7 @@ public sealed class MailFeature : Feature
             NewEventModel.Instance.Data = new()
             {
                 ImgUrl = "SeasonMapUI60002/offer-header",
-                MsgText = "The Lantern Festival begins tonight! Four weeks of lights, with thirty prizes along the river.",
+                MsgText = "The Lantern Festival begins today! Four weeks of lights, with thirty prizes along the river.",
             };
             UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal);
         });
