@@ -73,7 +73,8 @@ public sealed class TourTests : IDisposable
     {
         var stars = BuyTheLastPiece(1);
         UILackOfStarController.Open();
-        player.Do("wait-for Home_complete_UI");
+        // A window that she has opened in the same moment comes first.
+        player.Do("wait 5\ngone Home_complete_UI\nkey Escape\nwait-for Home_complete_UI");
         var chance = new Random(3);
         var seen = new HashSet<Type>();
         for (var i = 0; i < 900 && Rooms.CurrentInRoom?.Id != 2; i++)

@@ -127,5 +127,9 @@ public sealed partial class UIDecorationMainController
     }
 
     // A window that she has opened in the same moment comes first.
-    private Wait ScreenIsFree() => Wait.Until(() => Status != DecoStatus.EffectFlying || !UIManager.Instance.IsBusy);
+    internal Wait ScreenIsFree()
+    {
+        var now = Status;
+        return Wait.Until(() => Status != now || !UIManager.Instance.IsBusy);
+    }
 }

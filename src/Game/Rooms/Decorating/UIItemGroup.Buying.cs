@@ -123,6 +123,7 @@ public sealed partial class UIItemGroup
         yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);
         if (receipt.IsFirst)
         {
+            yield return window.ScreenIsFree();
             yield return Ask(EventEnum.OnCheckRoomProgress, static goOn => [goOn]);
             // The scene of the story begins here. An advert opens over it, and the game stands still meanwhile.
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
