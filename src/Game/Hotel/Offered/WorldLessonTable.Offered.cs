@@ -57,7 +57,9 @@ internal static partial class WorldLessonTable
                 Press(Silent, Bar, static it => it.IntegrationBtn).Lit(0.7f).Finger(-0.23f, -0.5f, fromLeft: true),
                 // Does nothing but wait for the settings, which the step before has opened.
                 Way(1302, static () => null, static () => { }),
-                Press(1303, static () => HotelWorldGuideManager.AccountButton(), static it => it).Lit(wider: -160, x: 151).Finger(1, 0.8f)
+                Press(1303, static () => HotelWorldGuideManager.AccountButton(), static it => it)
+                    .Lit(wider: -160, x: 151)
+                    .Finger(1, 0.8f)
             ),
             new(ItemFlyShoe, ArrivedLevel, 11007, Talk(1301)),
             new(
