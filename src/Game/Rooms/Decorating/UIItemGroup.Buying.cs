@@ -125,6 +125,8 @@ public sealed partial class UIItemGroup
         {
             yield return window.ScreenIsFree();
             yield return Ask(EventEnum.OnCheckRoomProgress, static goOn => [goOn]);
+            // She may also open one while the star flies.
+            yield return window.ScreenIsFree();
             // The scene of the story begins here. An advert opens over it, and the game stands still meanwhile.
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
             if (!item.WatchVideo)
