@@ -124,6 +124,8 @@ public sealed partial class CardPassWindows
 
     private IEnumerator UseBooster(CardItemType booster)
     {
+        // The pause menu holds it, and the question about leaving names what is at stake.
+        yield return Wait.Until(() => LiesOpen);
         var steps = level.UseBooster(booster);
         // It is also shown when it finds nothing to do yet.
         var lasts = show.Begin(booster);
