@@ -149,7 +149,7 @@ public sealed partial class RoomManager
 
     private static void Show(Room room, Action<Action> show, Action onOver)
     {
-        // A window that the player opened while the last piece was falling would cover the show.
+        // A window that is still open would cover the show.
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
         MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
         EventDispatcher.Queue(EventEnum.OnRoomCompleteShow);
