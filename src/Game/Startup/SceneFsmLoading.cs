@@ -26,7 +26,10 @@ public sealed class SceneFsmLoading : FsmState<SceneFsm>
         if (begun == Time.Frame)
             Log.Warning("SceneFsmLoading:LoadScene  other loading is in progress!");
         else
-            (begun, way) = (Time.Frame, args);
+        {
+            begun = Time.Frame;
+            way = args;
+        }
         // Made at once: the tables are read while the picture is drawn.
         loader = new GameObject("LoadingCtr");
         loader.Add<LoadingController>().SetThroughParm(way);

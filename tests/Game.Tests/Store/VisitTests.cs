@@ -42,7 +42,8 @@ public sealed class VisitTests
         using var player = new Player();
         var offers = Game.Config.General.QZ7CfgGameConfigManager.Instance.WildShopList;
         var rows = offers.ConvertAll(static offer => StoreModel.Instance.GetShopConfigById(offer.ShopId)!);
-        (rows[0].OriginalPrice, rows[1].OriginalPrice) = (rows[0].Price + 0.001f, rows[1].Price);
+        rows[0].OriginalPrice = rows[0].Price + 0.001f;
+        rows[1].OriginalPrice = rows[1].Price;
         CardShopModel.Instance.OpenShop();
         var tags = Game
             .UI.UIManager.Instance.GetOpenedWindowByPath<CardShopController>(CardShopModel.Path)!

@@ -13,7 +13,8 @@ public static class GoodsList
     /// </summary>
     public static void Fill(GameObject list, IReadOnlyList<Reward> goods) => CommonUtils.FillList(list, goods.Count, (i, slot) =>
         {
-            var (item, count) = (goods[i].Item.Id, goods[i].Count);
+            var item = goods[i].Item.Id;
+            var count = goods[i].Count;
             CommonUtils.ShowReward(slot, "Icon", "Amount", item, count > 1 ? CommonUtils.RewardText(item, count) : "");
         });
 

@@ -127,7 +127,8 @@ public abstract class OfferWindow : UIWindow
             slot.Active = i < goods.Count;
             if (!slot.Active)
                 continue;
-            var (item, count) = (goods[i].Item.Id, goods[i].Count);
+            var item = goods[i].Item.Id;
+            var count = goods[i].Count;
             CommonUtils.ShowReward(slot, "Icon", "Content", item, count > 1 ? write(item, count) : "");
         }
     }

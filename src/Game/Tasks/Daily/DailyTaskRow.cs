@@ -46,7 +46,8 @@ public sealed class DailyTaskRow : Component
             cell.Active = i < rewards.Count;
             if (!cell.Active)
                 continue;
-            var (item, amount) = (rewards[i].Item.Id, rewards[i].Count);
+            var item = rewards[i].Item.Id;
+            var amount = rewards[i].Count;
             CommonUtils.ShowReward(cell, "itemImg", "itemText", item, amount > 1 ? CommonUtils.CardText(item, amount) : "");
         }
         ShowState();

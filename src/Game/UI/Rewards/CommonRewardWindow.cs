@@ -85,7 +85,8 @@ public sealed class CommonRewardWindow : UIWindow
 
     private void Fill(int index, GameObject card)
     {
-        var (item, count) = (rewards[index].Item, rewards[index].Count);
+        var item = rewards[index].Item;
+        var count = rewards[index].Count;
         CommonUtils.ShowReward(card, "Icon", "Amount", item.Id, CommonUtils.CardText(item.Id, count));
         if (card.TryFind("Name") is { } name)
             name.Get<Label>()!.Key = item.ItemName;

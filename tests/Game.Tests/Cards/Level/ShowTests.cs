@@ -139,7 +139,8 @@ public sealed class ShowTests : TableScene
         };
         CardPassCtrl.Instance.Open(LevelSamples.Make(cards), LevelEntry.From([]));
         Host.Step(8);
-        var (dug, shovel) = (Level.Cards[1], Level.Cards[2]);
+        var dug = Level.Cards[1];
+        var shovel = Level.Cards[2];
         var areFree = new List<bool>();
         var areInStock = new List<bool>();
         Sound.Began += sound =>

@@ -77,7 +77,9 @@ internal sealed class ComboRow
     private void ShowLater(CardLevel level, float after)
     {
         told++;
-        var (turn, place, cards) = (told, index, suits.ToArray());
+        var turn = told;
+        var place = index;
+        var cards = suits.ToArray();
         effects.After(after, () =>
         {
             if (turn < seen)

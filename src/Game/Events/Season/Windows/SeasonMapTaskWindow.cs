@@ -108,7 +108,8 @@ public sealed class SeasonMapTaskWindow : UIWindow
             cell.Active = i < rewards.Count;
             if (!cell.Active)
                 continue;
-            var (item, count) = (rewards[i].Item.Id, rewards[i].Count);
+            var item = rewards[i].Item.Id;
+            var count = rewards[i].Count;
             CommonUtils.ShowReward(cell, "itemImg", "itemText", item, CommonUtils.CardText(item, count));
         }
     }

@@ -218,7 +218,12 @@ public sealed partial class HotelGameUIController : UIWindow
         public static Vector2 LoveProgressbarPos { get; private set; } = new(float.PositiveInfinity);
 
         /// <summary>Four places, in the order above.</summary>
-        public static void Init(Vector2[] poses) =>
-            (TopLeftPos, TopRightPos, HandsIndicatorPos, LoveProgressbarPos) = (poses[0], poses[1], poses[2], poses[3]);
+        public static void Init(Vector2[] poses)
+        {
+            TopLeftPos = poses[0];
+            TopRightPos = poses[1];
+            HandsIndicatorPos = poses[2];
+            LoveProgressbarPos = poses[3];
+        }
     }
 }
