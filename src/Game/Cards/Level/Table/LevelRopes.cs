@@ -42,7 +42,9 @@ internal sealed class LevelRopes(GameObject window, LevelEffects effects)
         foreach (var (rope, first, second) in ropes)
             if (rope.Node.Active && !first.IsMoving && !second.IsMoving && level.RopePartner(first.Card) != second.Card)
             {
-                effects.Burst("Puff", (first.Node.CanvasPosition + second.Node.CanvasPosition) / 2);
+                // On the pile it would hide the open card.
+                if (first.Place != CardPlace.Pile)
+                    effects.Burst("Puff", (first.Node.CanvasPosition + second.Node.CanvasPosition) / 2);
                 rope.Node.Active = false;
             }
     }
