@@ -26,7 +26,7 @@ public sealed partial class CardPassWindows
         if (!level.IsRunning)
             return null;
         if (table.CardAt(at) is { } card)
-            return level.InReach(card) ? card : null;
+            return level.Open is not null && level.InReach(card) ? card : null;
         return table.IsOnStock(at) && level.Stock.Count > 0 ? level.Stock[^1] : null;
     }
 
