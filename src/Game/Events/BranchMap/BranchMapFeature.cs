@@ -55,6 +55,7 @@ public sealed class BranchMapFeature : Feature
                 )
             );
             CardPassCtrl.Instance.WaysOut[branch.Map] = branch.Ctrl.QuitCardPass;
+            DialogueModel.Instance.AfterResumed[branch.StartDialogue] = branch.Util.StartMapEctypeGuide;
         });
         game.HoldHomeWhile(() => branch.Ctrl.IsInScene);
         game.HomeButton(HomeColumn.Left, (int)branch.Button, parent => MapEctypeButtonWindow.CreatBtn(branch, parent));
