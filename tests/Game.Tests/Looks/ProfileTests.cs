@@ -90,6 +90,8 @@ public sealed class ProfileTests
         Assert.True(player.Play());
         player.Do("wait-for ContinueButton 30\nwait 1.5\ntap ContinueButton\nwait-for ClaimReward 30");
         Assert.True(Model.IsPortraitUnlocked(Cat));
+        // While the portrait flies, a tap on the level button counts.
+        player.Do("wait 1.6\ntap ClaimReward/Shade\nwait 0.4\ntap 1184 680\nwait-for StarGameBtn");
 
         CardUtil.AddPlayerItem((CardItemType)SealItem, 1);
         Assert.Equal((false, true), (Model.IsPortraitUnlocked(Dog), Model.IsPortraitUnlocked(Seal)));

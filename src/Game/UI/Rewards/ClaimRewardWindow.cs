@@ -175,6 +175,8 @@ public class ClaimRewardWindow : UIWindow
             FlyHome(rewards[i], CardOf(i)!.CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
         GiveBackShade();
+        // What she taps now is meant for the screen behind, unless something else is about to cover it.
+        Node.GetOrAdd<Group>().BlocksPointers = onClose is not null;
         Tweens.Delay(CloseDelay, () => CloseWindowWithinUIMgr(), Node);
         return true;
     }
