@@ -46,6 +46,7 @@ public sealed partial class WorldCheckModel : Manager<WorldCheckModel>
         "CheckStarterBundle",
         "CheckRemoveAdTip",
         "CheckOtherWorldGuide",
+        "CheckWaitingLesson",
         "CheckNewEvent",
         "CheckSpecialPack",
         "CheckUpgrade",

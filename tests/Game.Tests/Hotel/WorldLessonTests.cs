@@ -153,6 +153,19 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
+    public void ALessonThatPointsAtHomeGoesOnAsSoonAsSheComesBack()
+    {
+        Begin(Booster601);
+        Follow(2);
+        LevelStart.StartFree();
+        Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.CardPass, "no level begins");
+        Host.Step(2);
+        Assert.Equal((true, false), (Lessons.HasMark(Booster601), Lessons.IsRunning));
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        Until(static () => Lessons.CurrentStep == Booster601, "the lesson does not go on");
+    }
+
+    [Fact]
     public void ALessonOnABoosterWaitsForTheBoxThatHasIt()
     {
         ClientMgr.Instance.CurLevelId = 11007;

@@ -91,7 +91,7 @@ internal static partial class WorldLessonTable
                 11007,
                 Gift(1201, FlyingShoes),
                 Collect(1202, goesOn: true).Waits(),
-                ToGoals(1203).Waits(),
+                ToGoals(1203).Waits().WithBar(),
                 Pick(1204, FlyingShoes, static it => it.RectBooster601),
                 PlayWith(Silent, FlyingShoes)
             ),

@@ -28,6 +28,13 @@ public sealed class WorldLessonsFeature : Feature
         });
         game.AtStart("world lessons", static () => Lessons.Dispose());
         game.HoldHomeWhile(static () => Lessons.HoldsHome);
+        // A lesson that began in a hotel goes on here: later it would lie over the next window that she opens.
+        game.AtHome("CheckWaitingLesson", static () =>
+        {
+            foreach (var guide in Lessons.Guides)
+                guide.CheckContinue();
+            return Lessons.IsRunning;
+        });
         game.OnRequest("CheckMapFinishGuide", CheckMapFinishGuide);
         game.Past(static _ =>
         {

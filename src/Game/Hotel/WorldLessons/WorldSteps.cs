@@ -133,6 +133,9 @@ internal static partial class WorldSteps
             )
             .Lit(0.7f);
 
+    /// <summary>Waits while another window has taken the home bar's place.</summary>
+    public static MakeStep WithBar(this MakeStep step) => () => Bar() is { IsOut: true } ? null : step();
+
     public static MakeStep ToJournal(int text) =>
         Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);
 
