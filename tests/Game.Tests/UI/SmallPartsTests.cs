@@ -80,6 +80,16 @@ public sealed class SmallPartsTests : Scene
     }
 
     [Fact]
+    public void ATipGoesWithWhatItPointsAt()
+    {
+        var gift = new GameObject("Gift");
+        TipBoxController.ShowTip("Hint", gift);
+        gift.Destroy();
+        Host.Step(0.1f);
+        Assert.Null(UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBoxTop"));
+    }
+
+    [Fact]
     public void ABlockTakesThePressesOnItsTargetUntilOneGoesElsewhere()
     {
         var target = new GameObject("Target", UIRoot.Instance.mRoot) { Size = new Vector2(200) };

@@ -7,7 +7,7 @@ namespace Game.UI;
 
 /// <summary>
 /// A short hint over something on the screen. The next touch closes it, wherever it is, and still does its own work, unless it was
-/// on the hint.
+/// on the hint. It also goes with what it points at, as when that lies in a window that closes by itself.
 /// </summary>
 [WindowPath(Above), WindowPath(Below), WindowPath(Right)]
 public sealed partial class TipBoxController : UIWindow
@@ -69,6 +69,12 @@ public sealed partial class TipBoxController : UIWindow
     protected override void OnEnable() => Pointer.WentDown += OnTouch;
 
     protected override void OnDisable() => Pointer.WentDown -= OnTouch;
+
+    protected override void Tick(float dt)
+    {
+        if (pointsAt is { ActiveInTree: false })
+            CloseWindowWithinUIMgr();
+    }
 
     private void OnTouch(PointerEvent press)
     {
