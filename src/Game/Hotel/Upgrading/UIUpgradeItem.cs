@@ -44,7 +44,9 @@ public sealed class UIUpgradeItem : Component
         Node.Find<Label>("Name")!.Text = item is null ? "" : Label.Translate(row.Name);
         Node.Find<Image>("Icon")!.Sprite = HotelUtils.GetMapSprite(row.Demonstration);
         Node.Find("Driving")!.Active = item is { IsUpgrading: true };
-        Node.Find("RecommendGroup")!.Active = model.GetRecommendID() == ID;
+        // The last advice of a map stays for good, also when it has been taken.
+        var canBuy = item is { IsMax: false, IsUpgrading: false };
+        Node.Find("RecommendGroup")!.Active = canBuy && model.GetRecommendID() == ID;
     }
 
     /// <summary>Back to the pool, switched off.</summary>
