@@ -25,26 +25,15 @@ internal static class CardTables
     {
         var dealt = parameters.Select(row => row.Id).ToHashSet();
         var combos = QZ7CfgGameConfigManager.Instance.CardCombineDataList.Select(row => row.RewardType).ToHashSet();
-        check.Each(
-            file,
-            "cardpassconfig" + set,
-            levels,
-            row => row.Id,
-            row =>
-            {
-                if (!CardPassDefine.IsMovingScenery(row.BgName))
-                    check.Sprite(row.BgName);
-                check.Sprite(row.CardBgName);
-                check.Known("deal parameters", dealt, row.Id);
-                row.CombineTypeList.ForEach(type => check.Known("combo reward", combos, type));
-                row.PassFrontItemList.ForEach(check.Item);
-                check.Paired(
-                    "PassOpenGrowUpPrefabs",
-                    row.PassOpenGrowUpPrefabs.Count,
-                    "PassOpenSounds",
-                    row.PassOpenSounds.Count
-                );
-            }
-        );
+        check.Each(file, "cardpassconfig" + set, levels, row =>
+        {
+            if (!CardPassDefine.IsMovingScenery(row.BgName))
+                check.Sprite(row.BgName);
+            check.Sprite(row.CardBgName);
+            check.Known("deal parameters", dealt, row.Id);
+            row.CombineTypeList.ForEach(type => check.Known("combo reward", combos, type));
+            row.PassFrontItemList.ForEach(check.Item);
+            check.Paired("PassOpenGrowUpPrefabs", row.PassOpenGrowUpPrefabs.Count, "PassOpenSounds", row.PassOpenSounds.Count);
+        });
     }
 }

@@ -34,7 +34,14 @@ public sealed class ConfigCheck
         return check.faults;
     }
 
-    /// <summary>Checks each row. Where rows have an id, each that repeats one is reported.</summary>
+    /// <summary>Checks each row, and reports one that repeats an id.</summary>
+    public void Each<T>(ConfigManager file, string sheet, List<T> rows, Action<T> check)
+    {
+        var column = typeof(T).GetField("Id")!;
+        Each(file, sheet, rows, row => (int)column.GetValue(row)!, check);
+    }
+
+    /// <summary>The same for rows that are told apart by another column, or by none.</summary>
     public void Each<T>(ConfigManager file, string sheet, List<T> rows, Func<T, int>? id, Action<T> check)
     {
         var ids = new HashSet<int>();

@@ -28,74 +28,38 @@ internal static class HotelTables
             check.Text(row.GroupDescription);
             row.HotelStarRatingDescription.ForEach(check.Text);
         });
-        check.Each(file, C_TutorialTableName, file.HotelTutorialConfigs, row => row.Id, row => check.Text(row.Tips));
+        check.Each(file, C_TutorialTableName, file.HotelTutorialConfigs, row => check.Text(row.Tips));
         check.Each(file, C_NotificationTableName, file.NotificationConfigs.Values.ToList(), null, row => check.Text(row.Text));
-        check.Each(
-            file,
-            C_UserPortrait,
-            file.PortaitConfigList,
-            row => row.Id,
-            row =>
-            {
-                check.Item(row.ItemId);
-                check.Sprite(row.Image);
-            }
-        );
+        check.Each(file, C_UserPortrait, file.PortaitConfigList, row =>
+        {
+            check.Item(row.ItemId);
+            check.Sprite(row.Image);
+        });
     }
 
     private static void Gifts(ConfigCheck check, HotelConfigManager file)
     {
-        check.Each(
-            file,
-            C_HotelDailyBonus,
-            file.HotelDailyBonusConfigs,
-            row => row.Id,
-            row =>
-            {
-                Rewards(check, row.RewardIds, row.RewardNums);
-                check.Sprite(row.Image);
-                if (row.AddRewardNum > 0)
-                    check.Item(row.AddRewardId);
-            }
+        check.Each(file, C_HotelDailyBonus, file.HotelDailyBonusConfigs, row =>
+        {
+            Rewards(check, row.RewardIds, row.RewardNums);
+            check.Sprite(row.Image);
+            if (row.AddRewardNum > 0)
+                check.Item(row.AddRewardId);
+        });
+        check.Each(file, C_HotelDay30TableName, file.Day30Configs, row =>
+        {
+            Rewards(check, [row.DailyReward], [row.RewardNum]);
+            check.Sprite(row.RewardImage);
+        });
+        check.Each(file, C_HotelDay30SignBonusTableName, file.Day30SignBonusConfigs, row =>
+            Rewards(check, row.Bonus, row.BonusNum)
         );
-        check.Each(
-            file,
-            C_HotelDay30TableName,
-            file.Day30Configs,
-            row => row.Id,
-            row =>
-            {
-                Rewards(check, [row.DailyReward], [row.RewardNum]);
-                check.Sprite(row.RewardImage);
-            }
+        check.Each(file, C_ShopDailyGiftConfig, file.ShopDailyGiftConfigs, row => Rewards(check, row.ItemID, row.ItemNum));
+        check.Each(file, C_HotelNewVersionRewardTableName, file.NewVersionRewardConfigs, row =>
+            Rewards(check, row.BundleItemList, row.BundleItemCountList)
         );
-        check.Each(
-            file,
-            C_HotelDay30SignBonusTableName,
-            file.Day30SignBonusConfigs,
-            row => row.Id,
-            row => Rewards(check, row.Bonus, row.BonusNum)
-        );
-        check.Each(
-            file,
-            C_ShopDailyGiftConfig,
-            file.ShopDailyGiftConfigs,
-            row => row.Id,
-            row => Rewards(check, row.ItemID, row.ItemNum)
-        );
-        check.Each(
-            file,
-            C_HotelNewVersionRewardTableName,
-            file.NewVersionRewardConfigs,
-            row => row.Id,
-            row => Rewards(check, row.BundleItemList, row.BundleItemCountList)
-        );
-        check.Each(
-            file,
-            C_HotelSpecialOfferTableName,
-            file.HotelSpecialOfferConfigs,
-            row => row.Id,
-            row => Rewards(check, row.RewardItemList, row.RewardItemCountList)
+        check.Each(file, C_HotelSpecialOfferTableName, file.HotelSpecialOfferConfigs, row =>
+            Rewards(check, row.RewardItemList, row.RewardItemCountList)
         );
     }
 
@@ -109,22 +73,16 @@ internal static class HotelTables
             check.Text(row.CommentMain);
             check.Sprite(row.CommentImage);
         });
-        check.Each(
-            file,
-            C_HotelReputation,
-            file.HotelReputationMap.Values.SelectMany(rows => rows).ToList(),
-            row => row.Id,
-            row =>
-            {
-                check.Known("map", maps, row.MapId);
-                if (file.HotelReputationMap[row.MapId].IndexOf(row) != row.Level)
-                    check.Fault("breaks its map's levels, which count up from 0");
-                Rewards(check, row.RewardIds, row.RewardNums);
-                row.CommentIdList.ForEach(id => check.Known("review", comments, id));
-                check.Text(row.HotelDescription);
-                Array.ForEach([row.HotelImage, row.HotelImageIcon, row.HotelBackImage, row.HotelUpgradeIcon], check.Sprite);
-            }
-        );
+        check.Each(file, C_HotelReputation, file.HotelReputationMap.Values.SelectMany(rows => rows).ToList(), row =>
+        {
+            check.Known("map", maps, row.MapId);
+            if (file.HotelReputationMap[row.MapId].IndexOf(row) != row.Level)
+                check.Fault("breaks its map's levels, which count up from 0");
+            Rewards(check, row.RewardIds, row.RewardNums);
+            row.CommentIdList.ForEach(id => check.Known("review", comments, id));
+            check.Text(row.HotelDescription);
+            Array.ForEach([row.HotelImage, row.HotelImageIcon, row.HotelBackImage, row.HotelUpgradeIcon], check.Sprite);
+        });
         check.Each(file, C_ReputationParamTableName, file.ReputationMapParamMap.Values.ToList(), null, row =>
             check.Known("map", maps, row.MapId)
         );

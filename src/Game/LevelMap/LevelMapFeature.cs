@@ -82,17 +82,11 @@ public sealed class LevelMapFeature : Feature
     private static void CheckTables(ConfigCheck check)
     {
         var levels = Config.Levels.QZ7CfgCardPassConfigManager.Instance;
-        check.Each(
-            levels,
-            "cardpassconfig",
-            levels.CardPassConfigList,
-            static level => level.Id,
-            level =>
-            {
-                foreach (var name in level.PassOpenGrowUpPrefabs)
-                    if (!Resources.Has<GameObject>(CoastRoad.TreeOf(name)))
-                        check.Fault($"lets \"{name}\" grow, of which there is no picture");
-            }
-        );
+        check.Each(levels, "cardpassconfig", levels.CardPassConfigList, level =>
+        {
+            foreach (var name in level.PassOpenGrowUpPrefabs)
+                if (!Resources.Has<GameObject>(CoastRoad.TreeOf(name)))
+                    check.Fault($"lets \"{name}\" grow, of which there is no picture");
+        });
     }
 }

@@ -19,61 +19,39 @@ internal static class RoomTables
         var rooms = file.TableRoomList.Select(row => row.Id).ToHashSet();
         var nodes = file.TableRoomNodeList.Select(row => row.Id).ToHashSet();
         var kinds = file.TableRoomItemTypeList.Select(row => row.Id).ToHashSet();
-        check.Each(
-            file,
-            "tableroom",
-            file.TableRoomList,
-            row => row.Id,
-            row =>
-            {
-                check.Text(row.Room_Name);
-                check.Text(row.RoomTips);
-                check.Entries(row.CompleteRewards);
-                check.Price(row.UnlockCost);
-                if (row.Start_Node > 0)
-                    Whole(check, file, row);
-            }
-        );
-        check.Each(
-            file,
-            "tableroom_node",
-            file.TableRoomNodeList,
-            row => row.Id,
-            row =>
-            {
-                check.Known("room", rooms, row.Nod_Room_ID);
-                check.Known("kind of node", kinds, row.Nod_Type_ItemType);
-                check.Text(row.Node_Name);
-                var added = row
-                    .Addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-                    .Select(id => (int)DataUtils.NodeOf(id));
-                foreach (var id in row.Node_Next.Concat(row.Node_Hide).Concat(added))
-                    check.Known("node", nodes, id);
-                var designs = file.TableRoomItemList.FindAll(item => DataUtils.NodeOf(item.ItemId) == row.Id);
-                if (!designs.Exists(static item => item is { Item_Price: "", Watch_Vedio: false, Unlock_lv: 0 }))
-                    check.Fault("has no free design");
-                check.Price(row.Unlock_Cost);
-            }
-        );
-        check.Each(
-            file,
-            "tableroom_item",
-            file.TableRoomItemList,
-            row => row.Id,
-            row =>
-            {
-                check.Sprite($"Icon{row.RoomRes_id}/{row.Beijzhu6}");
-                check.Text(row.Beijzhu5);
-                check.Price(row.Item_Price);
-                check.Known("node", nodes, (int)DataUtils.NodeOf(row.ItemId));
-            }
-        );
-        check.Each(
-            file,
-            "tableroom_itemtype",
-            file.TableRoomItemTypeList,
-            row => row.Id,
-            row => check.Sprite($"UIDecorationMainAtlas/{row.Item_RoomRes}")
+        check.Each(file, "tableroom", file.TableRoomList, row =>
+        {
+            check.Text(row.Room_Name);
+            check.Text(row.RoomTips);
+            check.Entries(row.CompleteRewards);
+            check.Price(row.UnlockCost);
+            if (row.Start_Node > 0)
+                Whole(check, file, row);
+        });
+        check.Each(file, "tableroom_node", file.TableRoomNodeList, row =>
+        {
+            check.Known("room", rooms, row.Nod_Room_ID);
+            check.Known("kind of node", kinds, row.Nod_Type_ItemType);
+            check.Text(row.Node_Name);
+            var added = row
+                .Addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                .Select(id => (int)DataUtils.NodeOf(id));
+            foreach (var id in row.Node_Next.Concat(row.Node_Hide).Concat(added))
+                check.Known("node", nodes, id);
+            var designs = file.TableRoomItemList.FindAll(item => DataUtils.NodeOf(item.ItemId) == row.Id);
+            if (!designs.Exists(static item => item is { Item_Price: "", Watch_Vedio: false, Unlock_lv: 0 }))
+                check.Fault("has no free design");
+            check.Price(row.Unlock_Cost);
+        });
+        check.Each(file, "tableroom_item", file.TableRoomItemList, row =>
+        {
+            check.Sprite($"Icon{row.RoomRes_id}/{row.Beijzhu6}");
+            check.Text(row.Beijzhu5);
+            check.Price(row.Item_Price);
+            check.Known("node", nodes, (int)DataUtils.NodeOf(row.ItemId));
+        });
+        check.Each(file, "tableroom_itemtype", file.TableRoomItemTypeList, row =>
+            check.Sprite($"UIDecorationMainAtlas/{row.Item_RoomRes}")
         );
     }
 

@@ -20,19 +20,13 @@ internal static class TaskTables
             else if (row.TargetConditions.Count == 0 && CardTaskEntity.NeedsConditions((CardTaskTargetType)row.TargetType))
                 check.Fault("needs TargetConditions");
         });
-        check.Each(
-            file,
-            "dailytaskchainpool",
-            file.DailyTaskChainPoolList,
-            static row => row.Id,
-            row =>
-            {
-                check.Above("AssignCount", row.AssignCount);
-                row.ChainsPool.ForEach(chain => check.Known("chain", chains, chain));
-                foreach (var group in row.GroupPool.SelectMany(static template => template.Split('-')))
-                    check.Known("group", groups, StringUtils.StringToInt(group));
-            }
-        );
+        check.Each(file, "dailytaskchainpool", file.DailyTaskChainPoolList, row =>
+        {
+            check.Above("AssignCount", row.AssignCount);
+            row.ChainsPool.ForEach(chain => check.Known("chain", chains, chain));
+            foreach (var group in row.GroupPool.SelectMany(static template => template.Split('-')))
+                check.Known("group", groups, StringUtils.StringToInt(group));
+        });
         check.Each(file, "dailysign", file.DailySignList, id: null, row =>
         {
             var week = file

@@ -79,17 +79,11 @@ public sealed class ActivityFeature : Feature
                 row.OpenTypeParamCustom.Count
             );
         });
-        check.Each(
-            file,
-            "entity",
-            file.EntityList,
-            static row => row.Id,
-            row =>
-            {
-                if (!file.DefineList.Exists(define => define.Id == row.ActivityType))
-                    check.Fault($"names the type {row.ActivityType}, which does not exist");
-                check.Above(nameof(row.Duration), row.Duration);
-            }
-        );
+        check.Each(file, "entity", file.EntityList, row =>
+        {
+            if (!file.DefineList.Exists(define => define.Id == row.ActivityType))
+                check.Fault($"names the type {row.ActivityType}, which does not exist");
+            check.Above(nameof(row.Duration), row.Duration);
+        });
     }
 }

@@ -149,32 +149,20 @@ public sealed class BranchMapFeature : Feature
     {
         var levels = Config.Levels.QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
         var ids = levels.Select(static level => level.Id).ToHashSet();
-        check.Each(
-            Shipped,
-            "mapectypeconfig",
-            Shipped.MapEctypeConfigList,
-            static map => map.Id,
-            map =>
-            {
-                check.Known("level", ids, map.UnLockPassId);
-                check.Above("the count of its levels", map.PassEndId - map.PassInitId + 1);
-                for (var id = map.PassInitId; id <= map.PassEndId; id++)
-                    check.Known("level", ids, id);
-                foreach (
-                    var name in levels
-                        .Where(level => level.Id >= map.PassInitId && level.Id <= map.PassEndId)
-                        .SelectMany(static level => level.OpenSGamePrefabs)
-                )
-                    if (!Shipped.MapTreasureConfigList.Exists(box => box.TreasureName == name))
-                        check.Fault($"has a level that finds \"{name}\", which holds nothing");
-            }
-        );
-        check.Each(
-            Shipped,
-            "maptreasureconfig",
-            Shipped.MapTreasureConfigList,
-            static box => box.Id,
-            box => check.Entries(box.RewardItems)
-        );
+        check.Each(Shipped, "mapectypeconfig", Shipped.MapEctypeConfigList, map =>
+        {
+            check.Known("level", ids, map.UnLockPassId);
+            check.Above("the count of its levels", map.PassEndId - map.PassInitId + 1);
+            for (var id = map.PassInitId; id <= map.PassEndId; id++)
+                check.Known("level", ids, id);
+            foreach (
+                var name in levels
+                    .Where(level => level.Id >= map.PassInitId && level.Id <= map.PassEndId)
+                    .SelectMany(static level => level.OpenSGamePrefabs)
+            )
+                if (!Shipped.MapTreasureConfigList.Exists(box => box.TreasureName == name))
+                    check.Fault($"has a level that finds \"{name}\", which holds nothing");
+        });
+        check.Each(Shipped, "maptreasureconfig", Shipped.MapTreasureConfigList, box => check.Entries(box.RewardItems));
     }
 }

@@ -84,36 +84,24 @@ public sealed class CookingFeature : Feature
         if (Kitchen.FaultIn(file) is { } fault)
             check.Fault($"cannot be played: {fault}");
         check.Each(file, "base", file.BaseList, null, row => row.LevelIcon.ForEach(icon => check.Sprite(atlas + icon)));
-        check.Each(
-            file,
-            "cookbook",
-            file.CookBookList,
-            static row => row.Id,
-            row =>
-            {
-                check.Sprite(atlas + row.Icon);
-                check.Text(row.Name);
-                check.Text(row.LockTip);
-                var vessel = Resources.Load<GameObject>($"UI/{CookingModel.RESOURCE_PATH}{row.Vessel}");
-                if (vessel is null)
-                    check.Fault($"{row.Name} has no vessel {row.Vessel}");
-                else if (vessel.TryFind("Food"))
-                    check.Sprite(atlas + row.Filling);
-                else if (row.Filling.Length > 0 && !vessel.TryFind(row.Filling))
-                    check.Fault($"the vessel of {row.Name} has no part {row.Filling}");
-            }
-        );
-        check.Each(
-            file,
-            "foodmaterial",
-            file.FoodMaterialList,
-            static row => row.Id,
-            row =>
-            {
-                check.Sprite(atlas + row.Icon);
-                check.Text(row.Name);
-                check.Above(nameof(row.Rate), row.Rate);
-            }
-        );
+        check.Each(file, "cookbook", file.CookBookList, row =>
+        {
+            check.Sprite(atlas + row.Icon);
+            check.Text(row.Name);
+            check.Text(row.LockTip);
+            var vessel = Resources.Load<GameObject>($"UI/{CookingModel.RESOURCE_PATH}{row.Vessel}");
+            if (vessel is null)
+                check.Fault($"{row.Name} has no vessel {row.Vessel}");
+            else if (vessel.TryFind("Food"))
+                check.Sprite(atlas + row.Filling);
+            else if (row.Filling.Length > 0 && !vessel.TryFind(row.Filling))
+                check.Fault($"the vessel of {row.Name} has no part {row.Filling}");
+        });
+        check.Each(file, "foodmaterial", file.FoodMaterialList, row =>
+        {
+            check.Sprite(atlas + row.Icon);
+            check.Text(row.Name);
+            check.Above(nameof(row.Rate), row.Rate);
+        });
     }
 }

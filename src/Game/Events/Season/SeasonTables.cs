@@ -33,28 +33,22 @@ internal static class SeasonTables
     }
 
     private static void CheckLevels(ConfigCheck check, SeasonInstance season, List<SeasonMapConfig> rows) =>
-        check.Each(
-            File,
-            $"seasonmapconfig, season {season.Id}",
-            rows,
-            static row => row.Id,
-            row =>
-            {
-                var at = rows.IndexOf(row);
-                if (row.SeasonLevel != at + 1)
-                    check.Fault($"should be level {at + 1}");
-                if (row.NeedPoint <= (rows.ElementAtOrDefault(at - 1)?.NeedPoint ?? 0))
-                    check.Fault("needs no more tickets than the level before it");
-                if (Math.Abs(row.ReferenceSliderValue - SeasonStrip.TrackShare(at + 1, rows.Count)) > 0.0005f)
-                    check.Fault("stops the vessel beside its marker");
-                if (row.LevelRewardName != SeasonStrip.PanelName(at + 1))
-                    check.Fault("fills the panel of another level, or none");
-                CheckPrize(check, row.NormalReward);
-                CheckPrize(check, row.SeasonReward);
-                foreach (var look in (string[])["", "_Open", "-gold", "-gold_Open"])
-                    check.Sprite(season.Sprite(row.SeasonBoxIcon + look));
-            }
-        );
+        check.Each(File, $"seasonmapconfig, season {season.Id}", rows, row =>
+        {
+            var at = rows.IndexOf(row);
+            if (row.SeasonLevel != at + 1)
+                check.Fault($"should be level {at + 1}");
+            if (row.NeedPoint <= (rows.ElementAtOrDefault(at - 1)?.NeedPoint ?? 0))
+                check.Fault("needs no more tickets than the level before it");
+            if (Math.Abs(row.ReferenceSliderValue - SeasonStrip.TrackShare(at + 1, rows.Count)) > 0.0005f)
+                check.Fault("stops the vessel beside its marker");
+            if (row.LevelRewardName != SeasonStrip.PanelName(at + 1))
+                check.Fault("fills the panel of another level, or none");
+            CheckPrize(check, row.NormalReward);
+            CheckPrize(check, row.SeasonReward);
+            foreach (var look in (string[])["", "_Open", "-gold", "-gold_Open"])
+                check.Sprite(season.Sprite(row.SeasonBoxIcon + look));
+        });
 
     private static void CheckWhole(ConfigCheck check, SeasonInstance season, SeasonMapConfig first, SeasonUpLevelConfig offer)
     {

@@ -101,19 +101,13 @@ public sealed class SlotFeature : Feature
         if ((tables.Read(text) ?? new SlotOdds(tables).Fault) is { } fault)
             check.Fault($"cannot be played: {fault}");
         tables.InitConfig(text);
-        check.Each(tables, "bet", tables.BetList, static bet => bet.Id, bet => check.Text($"UI_slots_bet_{bet.BetRatio}"));
-        check.Each(
-            tables,
-            "reward",
-            tables.RewardList,
-            static row => row.Id,
-            row =>
-            {
-                check.Entries([.. row.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries)]);
-                if (SlotOdds.IsThreeOfAKind(row))
-                    Array.ForEach([$"CommonUI/{row.Icon}", $"CommonUI/{row.Icon}-blur"], check.Sprite);
-            }
-        );
+        check.Each(tables, "bet", tables.BetList, bet => check.Text($"UI_slots_bet_{bet.BetRatio}"));
+        check.Each(tables, "reward", tables.RewardList, row =>
+        {
+            check.Entries([.. row.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries)]);
+            if (SlotOdds.IsThreeOfAKind(row))
+                Array.ForEach([$"CommonUI/{row.Icon}", $"CommonUI/{row.Icon}-blur"], check.Sprite);
+        });
         check.Each(
             tables,
             "rkrewardshow",

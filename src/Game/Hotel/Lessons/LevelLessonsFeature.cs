@@ -39,20 +39,14 @@ public sealed class LevelLessonsFeature : Feature
 
     private static void Check(ConfigCheck check)
     {
-        check.Each(
-            Tables,
-            "group",
-            Tables.GuideGroups,
-            static group => group.Id,
-            group =>
-            {
-                check.Above("Id", group.Id);
-                if (!Tables.GuideSteps.Exists(step => step.GroupId == group.Id))
-                    check.Fault("has no steps");
-                if (group.FoodList.Count > 0)
-                    check.Paired("AreaList", group.AreaList.Count, "FoodList", group.FoodList.Count);
-            }
-        );
+        check.Each(Tables, "group", Tables.GuideGroups, group =>
+        {
+            check.Above("Id", group.Id);
+            if (!Tables.GuideSteps.Exists(step => step.GroupId == group.Id))
+                check.Fault("has no steps");
+            if (group.FoodList.Count > 0)
+                check.Paired("AreaList", group.AreaList.Count, "FoodList", group.FoodList.Count);
+        });
         HashSet<int> lessons = [.. Tables.GuideGroups.Select(static group => group.Id)];
         check.Each(
             Tables,

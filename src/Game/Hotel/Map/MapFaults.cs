@@ -32,12 +32,8 @@ public static class MapFaults
                 static row => row.LevelId,
                 row => check.Price(row.Reward)
             );
-            check.Each(
-                set,
-                C_HotelLoopLevelTableName,
-                set.HotelLoopLevelConfigs,
-                static row => row.Id,
-                row => Array.ForEach([row.Reward1, row.Reward2, row.Reward3], check.Price)
+            check.Each(set, C_HotelLoopLevelTableName, set.HotelLoopLevelConfigs, row =>
+                Array.ForEach([row.Reward1, row.Reward2, row.Reward3], check.Price)
             );
             check.At($"{set.ResourcePath}:");
             foreach (var fault in Of(set))

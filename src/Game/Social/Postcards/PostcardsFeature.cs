@@ -20,27 +20,19 @@ public sealed class PostcardsFeature : Feature
             PostCardRoomModel.I.OpenPostCards = PostCardModel.I.OnClickPostCardEntry;
         });
         game.AtHome("PostCardUnlockCheck", static () => PostCardModel.I.PostCardUnlockCheck());
-        game.Check(static check =>
-            check.Each(
-                HotelConfigManager.Instance,
-                "postcard",
-                PostCardModel.Cards,
-                static card => card.Id,
-                card =>
-                {
-                    Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
-                    Array.ForEach(
-                        [
-                            PostCardModel.RoomMainPath + card.RoomImage,
-                            PostCardModel.RoomMainPath + card.ShareImage,
-                            "PostcardAtlas/" + card.TabImage,
-                            "PostcardAtlas/" + card.TitleImage,
-                        ],
-                        check.Sprite
-                    );
-                }
-            )
-        );
+        game.Check(static check => check.Each(HotelConfigManager.Instance, "postcard", PostCardModel.Cards, card =>
+            {
+                Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
+                Array.ForEach(
+                    [
+                        PostCardModel.RoomMainPath + card.RoomImage,
+                        PostCardModel.RoomMainPath + card.ShareImage,
+                        "PostcardAtlas/" + card.TabImage,
+                        "PostcardAtlas/" + card.TitleImage,
+                    ],
+                    check.Sprite
+                );
+            }));
         game.Commands("Post cards", static () => Commands().Select(static command => command with { ClosesMenu = true }));
         game.Sample(PostCardModel.MainUIPath, static () => WithRooms(static () => UIPostCardController.Show()));
     }

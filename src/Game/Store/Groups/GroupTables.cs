@@ -15,12 +15,8 @@ internal static class GroupTables
         check.At($"{File.ResourcePath}, sheet usergroupversion");
         if (Platforms.Count == 0)
             check.Fault("needs a first row with platform groups");
-        check.Each(
-            File,
-            "initplatformgroup",
-            File.InitPlatformGroupList,
-            row => row.Id,
-            row => check.Known("platform group", [.. Platforms], row.PlatformGroup_Android)
+        check.Each(File, "initplatformgroup", File.InitPlatformGroupList, row =>
+            check.Known("platform group", [.. Platforms], row.PlatformGroup_Android)
         );
         check.Each(
             File,
