@@ -128,10 +128,8 @@ public class RandomPlayTests
         }
         Assert.True(level.Stock.Count > 0 || level.CanPlayAny(), $"seed {seed}: playing, but nothing to do");
         int choice = random.Next(100);
-        if (choice < 6)
-            return level.Undo();
-        if (choice < 8)
-            return level.UseWild();
+        if (choice < 12)
+            return level.Use((CardAid)random.Next(CardAids.All.Length));
         if (choice < 25)
             return level.TurnStock();
         if (choice < 40)

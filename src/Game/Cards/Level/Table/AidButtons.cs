@@ -41,8 +41,7 @@ internal sealed class AidButtons(GameObject window)
         menu.Active = levels.IsReached(settings.MenuGameInOpen);
         foreach (var (row, button) in CardAids.All.Zip(buttons))
         {
-            // With cards in the stock, the place of the five more cards is hidden as a whole.
-            button.Active = row.WhyNot(level) != AidRefusal.NothingToUndo && levels.IsReached(row.OpensAt(settings));
+            button.Active = row.WhyNot(level) == AidRefusal.None && levels.IsReached(row.OpensAt(settings));
             ShowPrice(button, row, level);
         }
         var canPay = CardPlayerModle.Instance.GetPlayerCoinCount() >= level.Price(CardAid.WildCard);

@@ -8,9 +8,6 @@ public enum AidRefusal
     /// <summary>The level has not begun, has ended or waits for the answer to a bomb.</summary>
     NotPlaying,
 
-    /// <summary>The button is hidden.</summary>
     NothingToUndo,
-
-    /// <summary>The button lies in a place that is hidden as a whole.</summary>
     StockNotEmpty,
 }

@@ -26,7 +26,7 @@ public sealed record AidRow(
     Func<CardLevel, ArraySegment<Step>> Act
 )
 {
-    /// <summary>Why it would do nothing now, in a level that is played.</summary>
+    /// <summary>Why it would do nothing now, in a level that is played. Its button is then hidden.</summary>
     public Func<CardLevel, AidRefusal> WhyNot { get; init; } = static _ => AidRefusal.None;
 
     public string Sound { get; init; } = "Solitaire_Click01";
