@@ -8,7 +8,6 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
     /// <summary>White, which leaves a picture as it is.</summary>
     public static readonly Color White = new(255, 255, 255);
 
-    /// <summary>Black.</summary>
     public static readonly Color Black = new(0, 0, 0);
 
     /// <summary>Nothing.</summary>

@@ -288,7 +288,6 @@ public sealed partial class GameObject
         Root.Changed();
     }
 
-    /// <summary>Destroys all children.</summary>
     public void DestroyChildren()
     {
         for (var i = children.Count - 1; i >= 0; i--)

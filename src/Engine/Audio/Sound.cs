@@ -188,7 +188,6 @@ public static class Sound
     /// <summary>Stops an effect, but no music.</summary>
     public static void Stop(int id, float fade = ShortFade) => mixer.Stop(id, fade);
 
-    /// <summary>Stops all effects.</summary>
     public static void StopEffects() => mixer.StopAll(ShortFade);
 
     /// <summary>Lets the effects that play now wait, or go on; new ones play.</summary>

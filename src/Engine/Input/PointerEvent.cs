@@ -5,7 +5,6 @@ namespace Engine.Input;
 /// </summary>
 public sealed class PointerEvent
 {
-    /// <summary>The kind of event.</summary>
     public PointerKind Kind { get; internal set; }
 
     /// <summary>The front-most node that caught it; null for a press that nothing caught.</summary>

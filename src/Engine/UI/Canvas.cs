@@ -18,7 +18,6 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The sorting layer.</summary>
     public SortingLayer Layer
     {
         get => layer;

@@ -13,7 +13,6 @@ public abstract class StorageAmount<T> : StorageBase
     private T _vc0;
     private int _vc1;
 
-    /// <summary>The amount.</summary>
     public int GetValue() => (int)Math.Round(double.CreateChecked(T.CreateChecked(_vc1) + _vc0 * T.CreateChecked(8)));
 
     /// <summary>Stores an amount; what is below 1 becomes 0. A change is saved on the next frame.</summary>

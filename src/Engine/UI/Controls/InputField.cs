@@ -27,7 +27,6 @@ public sealed partial class InputField : Component
     /// <summary>The player pressed Escape.</summary>
     public event Action? Cancelled;
 
-    /// <summary>The text.</summary>
     public string Text
     {
         get => text;

@@ -6,7 +6,6 @@ public sealed class ToggleGroup : Component
     /// <summary>True: the last one can be switched off as well.</summary>
     public bool AllowNone { get; set; }
 
-    /// <summary>The toggle that is on.</summary>
     public Toggle? Current { get; private set; }
 
     internal void Take(Toggle toggle)

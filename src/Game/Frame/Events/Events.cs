@@ -34,7 +34,6 @@ public sealed class ClaimedSystemMailRewardEvent(string mailId) : BaseEvent(Even
     public string MailId { get; } = mailId;
 }
 
-/// <summary>A download has finished.</summary>
 public sealed class DownloadFinishEvent() : BaseEvent(EventEnum.DOWNLOAD_FINISH);
 
 /// <summary>The number of magic wands changed.</summary>

@@ -176,7 +176,6 @@ public sealed class DownloadFileEvent : Subject<DownloadFileEvent>
     }
 }
 
-/// <summary>The disk is full.</summary>
 public sealed class DiskFullEvent : Subject<DiskFullEvent>;
 
 /// <summary>The id under which the server can send messages to this installation.</summary>

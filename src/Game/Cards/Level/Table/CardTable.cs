@@ -86,7 +86,6 @@ internal sealed partial class CardTable
         moving.Clear();
     }
 
-    /// <summary>The view of a card.</summary>
     public CardNormal ViewOf(Card card) => views[card.Id];
 
     /// <summary>The node of a card; null for a card that has not joined the game yet.</summary>

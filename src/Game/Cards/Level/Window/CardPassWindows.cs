@@ -80,7 +80,6 @@ public sealed partial class CardPassWindows : UIWindow
 
     private CardPassData Pass => level.Pass;
 
-    /// <summary>The view of a card.</summary>
     internal CardNormal ViewOf(Card card) => table.ViewOf(card);
 
     private ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, Pass);
