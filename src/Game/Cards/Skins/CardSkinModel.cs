@@ -65,6 +65,8 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     public bool OwnSkin(int skinId) => GetOwnedSkins().Contains(skinId);
 
+    public bool OwnsItem(int itemId) => Rows.Exists(row => row.ItemId == itemId && OwnSkin(row.Id));
+
     /// <summary>The skins of a side, the player's own first.</summary>
     public List<CardSkin> SkinsOf(CardSkinType type) => [.. HersFirst.Where(row => row.SideType == (int)type)];
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Cards.Skins;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
@@ -28,6 +29,13 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
         GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Say("UI_season_ticket_prizes", $"{rows.Count}");
         GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", coins);
         SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
+        // A season that returns brings its card back only once, and the rest again.
+        var grand = Reward.Parse(Model.GetSeasonCompleteReward());
+        if (grand.Exists(static each => CardSkinModel.Instance.OwnsItem(each.Item.Id)))
+            GetItem<Label>("Root/RewardBox/Goup2/Text").Text = LocalizationManager.Say(
+                "UI_season_ticket_coins",
+                Reward.CoinsOf(grand)
+            );
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Tag/Text").Text = Model.LabelOf(Model.GetSeasonTicketLevelUp());
