@@ -55,6 +55,9 @@ public abstract class BundleOffer<T>(
     {
         if (!Records.ContainsKey((int)type) || IsStale)
             ResetStorage();
+        // A clock set back lengthens no offer.
+        else if (Started is { } offer && SecondsLeft > offer.ValidTime)
+            Record.ExpirationTime = Now + offer.ValidTime;
     }
 
     public void ResetStorage()

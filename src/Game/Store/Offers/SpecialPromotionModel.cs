@@ -30,7 +30,8 @@ public sealed partial class SpecialPromotionModel : Manager<SpecialPromotionMode
 
     public bool Available => SecondsLeft > 0 && !IsResting;
 
-    public long SecondsLeft => Math.Max(End - Now, 0);
+    /// <summary>None after the clock was set back to before its hour.</summary>
+    public long SecondsLeft => End - Now is > 0 and <= LAST_TIME_PER_POP and var left ? left : 0;
 
     public Shop? Row => GetConfig();
 
