@@ -112,6 +112,8 @@ internal sealed class ComboRow
             LightPip(pips[i], i < suits.Count ? suits[i] : null);
         if (suits.Count == countShown + 1)
             ShowHit(pips[countShown].Node.Position);
+        else if (suits.Count < countShown)
+            hit.Node.Active = false;
         countShown = suits.Count;
         var pays = suits.Count > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
         frame.Get<Image>()!.Show(pays ? "level/combo-frame-full" : "level/combo-frame");
