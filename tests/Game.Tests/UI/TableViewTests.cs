@@ -82,6 +82,8 @@ public sealed class TableViewTests : Scene
         table.MoveCellToTargetIndex(from, 1, () => table.ReloadData(TableView.ReloadType.Keep));
         Host.Step(0.3f);
         Assert.Equal("player", table.content.Children[^1].Get<Row>()!.Who);
+        Host.Step(4.65f);
+        Assert.Single(table.content.Children, static node => node.Active && node.Get<Row>()!.Who == "player");
         Host.Step(6);
         Assert.Equal(
             ["player"],

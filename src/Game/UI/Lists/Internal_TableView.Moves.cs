@@ -48,6 +48,8 @@ public sealed partial class Internal_TableView
         if (!wasPlaced)
             onInitCell(copy, to);
         cell.Node.Active = false;
+        // Filled on the way, the new place would show the moving row a second time.
+        var isFilledAnew = !wasPlaced || GetCell(to) is null;
         var duration = TravelTime(Math.Abs(to - from));
         // The new place comes to the top, even of the last rows: afterwards the list glides back to its end.
         var goal = owner.vertical ? starts[to] : Centring(to);
@@ -58,7 +60,12 @@ public sealed partial class Internal_TableView
             .Append(copy.Node.AnchoredTo(Middle(to), duration).SetEase(Ease.InSine))
             .Join(ScrollTween(goal, duration).SetEase(Ease.InSine))
             .Append(copy.Node.ScaleTo(1, LiftSeconds))
-            .OnUpdate(_ => copy.Node.SetLast());
+            .OnUpdate(_ =>
+            {
+                copy.Node.SetLast();
+                if (isFilledAnew && GetCell(to) is { } place)
+                    place.Node.Active = false;
+            });
         Run(
             travel,
             () =>
