@@ -13,13 +13,15 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
     public RoomRewardBox(GameObject obj)
         : base(obj) => BindButton("", ShowTip);
 
-    /// <summary>Shows the chest of that room, as long as a place there is still to be bought.</summary>
+    /// <summary>Shows the chest of that room, as long as a piece of furniture is missing there.</summary>
     public void UpdateRoomInfo(int roomId)
     {
         var data = RoomManager.Instance.GetRoom(roomId)?.Data;
-        rewards = data is { HasAllPlaces: false, IsShowComplete: false, IsAlreadyReward: false }
-            ? Reward.Parse(data.RoomConfig.CompleteRewards)
-            : [];
+        var isUnfinished = data is { HasAllPlaces: false } or { IsChoiceOpen: true };
+        rewards =
+            isUnfinished && data is { IsShowComplete: false, IsAlreadyReward: false }
+                ? Reward.Parse(data.RoomConfig.CompleteRewards)
+                : [];
         GameObject!.Active = rewards.Count > 0;
     }
 
