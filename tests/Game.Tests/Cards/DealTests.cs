@@ -97,6 +97,18 @@ public class DealTests
     }
 
     [Fact]
+    public void APlayEndsTheHelp()
+    {
+        // With so large a stock, a card that is turned without help never fits.
+        var level = Start(Pass([Card(0, code: Code(5)), Card(200, code: Code(9))], hand: 20), open: Code(12));
+        for (int turn = 0; turn < 7; turn++)
+            level.TurnStock();
+        level.Tap(level.FirstPlayable()!);
+        level.TurnStock();
+        Assert.Null(level.FirstPlayable());
+    }
+
+    [Fact]
     public void TheSameSeedGivesTheSameLevel()
     {
         var pass = Pass(Enumerable.Range(0, 30).Select(i => Card(i * 40 - 600)));
