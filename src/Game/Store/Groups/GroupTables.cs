@@ -73,10 +73,13 @@ internal static class GroupTables
             File
                 .UserShopList.Where(other =>
                     (other.OnSale, other.ProductType) == (row.OnSale, row.ProductType)
-                    && other.Amount < row.Amount
+                    && Size(other) < Size(row)
                     && Seats(other).Intersect(Seats(row)).Any()
                 )
-                .MaxBy(static other => other.Amount);
+                .MaxBy(Size);
+
+        // A bundle is as large as its coins.
+        static int Size(UserShop shop) => shop.HoldsBundle ? GoodsList.SplitCoins(shop.Goods).Coins : shop.Amount;
 
         bool IsPaidAlike(UserShop other) => other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id;
 
