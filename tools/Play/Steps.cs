@@ -89,11 +89,12 @@ internal static class Steps
         script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
     }
 
-    private static void Open(string path)
-    {
-        if (!WindowSamples.Open(path))
-            throw new ScriptException("there is no such window");
-    }
+    private static void Open(string path) =>
+        Ask(() =>
+        {
+            if (!WindowSamples.Open(path))
+                throw new ScriptException("there is no such window");
+        });
 
     private static void Follow(string words)
     {
@@ -164,9 +165,15 @@ internal static class Steps
                     ? "no such command; 'debug' alone lists them"
                     : "several commands are called so; write \"TAB/TITLE\""
             );
+        Ask(() => DebugModel.Run(found[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? ""));
+    }
+
+    // What the developer menu would refuse fails the script.
+    private static void Ask(Action run)
+    {
         try
         {
-            DebugModel.Run(found[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? "");
+            run();
         }
         catch (FormatException refusal)
         {

@@ -73,7 +73,11 @@ public static class AdsCommands
             {
                 if (Group.Breaks.Values.All(static row => row.LimitPerDay == 0))
                     AllowBreaks(BreaksADay);
-                Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1));
+                Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1), static isShown =>
+                {
+                    if (!isShown)
+                        throw new FormatException("The gate refuses an interstitial there.");
+                });
             }),
             new("Let adverts come at breaks\na day (3)", static (aDay, _) => AllowBreaks(Number(aDay, BreaksADay))),
             Opens("Show the banner\nwidth (720)", static width =>

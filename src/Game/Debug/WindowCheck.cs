@@ -35,8 +35,11 @@ public static partial class WindowCheck
     /// </summary>
     public static List<string> Sample(string name, Action frame, Action? shown = null) => Watch(name, frame, faults =>
         {
+            var before = Shown();
             WindowSamples.Open(name);
             Run(frame, FramesToFirstLook);
+            if (Shown().TrueForAll(before.Contains))
+                faults.Add("opens nothing");
             Look();
             if (UIManager.Instance.OnlyThisUIOpen())
                 return;
@@ -75,6 +78,9 @@ public static partial class WindowCheck
         return [.. faults.Concat(log.Take()).Distinct().Select(fault => $"{name}: {fault}")];
     }
 
+    private static List<Graphic> Shown() =>
+        Root.Node.GetBelow<Graphic>().FindAll(static part => part is { Enabled: true, Alpha: > 0, Node.ActiveInTree: true });
+
     private static void Run(Action frame, int count)
     {
         for (var i = 0; i < count; i++)
@@ -99,9 +105,7 @@ public static partial class WindowCheck
     // The letters of two texts in one window may not lie on each other, unless a picture between them hides the lower text.
     private static IEnumerable<string> MeetingTexts()
     {
-        var shown = Root
-            .Node.GetBelow<Graphic>()
-            .FindAll(static part => part is { Enabled: true, Alpha: > 0, Node.ActiveInTree: true });
+        var shown = Shown();
         var texts = shown
             .Index()
             .Where(static part => part.Item is Label { Text.Length: > 0 })

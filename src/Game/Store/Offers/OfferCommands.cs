@@ -18,7 +18,7 @@ internal static class OfferCommands
             {
                 ClosesMenu = true,
             },
-            new("Show the promotion", static (_, _) => SpecialPromotionModel.Instance.PopWindow()) { ClosesMenu = true },
+            new("Show the promotion", static (_, _) => ShowPromotion()) { ClosesMenu = true },
             new("Show the promotion if due", static (_, _) => WorldCheckModel.Instance.RunStep("CheckSpecialPromotion"))
             {
                 ClosesMenu = true,
@@ -59,16 +59,25 @@ internal static class OfferCommands
         }
         if (ShopConfigModel.Instance.GetExtensionConfigByType((int)eStoreProductType.FailPack) is [var first, ..])
             StoreCardPassFailBundleModel.Instance.StartBundle(first);
-        UIStoreFailPackController.Show();
+        Expect(UIStoreFailPackController.Show());
     }
+
+    public static void ShowPromotion() => Expect(SpecialPromotionModel.Instance.PopWindow());
 
     public static void ShowHotelOffer(int type)
     {
-        if (HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type) is not { } offer)
-            return;
+        var offer = HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)
+            ?? throw new FormatException($"There is no offer of the type {type}.");
         offer.Begin();
         HotelSpecialOfferModel.Instance.WillOpenList.Remove(type);
-        offer.ShowUI();
+        Expect(offer.ShowUI());
+    }
+
+    /// <summary>Refuses the command when the window has not opened.</summary>
+    public static void Expect(bool isOpen)
+    {
+        if (!isOpen)
+            throw new FormatException("This offer can't run now.");
     }
 
     private static void SetOldPack(int id, long beginTicks)

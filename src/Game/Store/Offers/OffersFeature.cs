@@ -110,14 +110,14 @@ public sealed class OffersFeature : Feature
         static void Show()
         {
             Manager<T>.Instance.StartBundle();
-            Manager<T>.Instance.Show();
+            OfferCommands.Expect(Manager<T>.Instance.Show());
         }
     }
 
     private static void Samples(Sockets game)
     {
         game.Sample(UIStoreFailPackController.Path, OfferCommands.ShowFailPack);
-        game.Sample(SpecialPromotionPanelController.AssetPath, static () => Promotion.PopWindow());
+        game.Sample(SpecialPromotionPanelController.AssetPath, OfferCommands.ShowPromotion);
         game.Sample(UINameConst.StarterOfferUI, static () => OfferCommands.ShowHotelOffer(HotelSpecialOfferModel.StarterPack));
         game.Sample(UINameConst.SpecialOfferUI, static () => OfferCommands.ShowHotelOffer(2));
         game.Sample(UINameConst.OtherSpecialOfferUI, static () => OfferCommands.ShowHotelOffer(HotelSpecialOfferModel.OnlyOnce));
