@@ -6,6 +6,7 @@ using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Account;
 
@@ -37,11 +38,8 @@ public sealed class AccountFeature : Feature
         game.Command(Tab, "Give back the Hotel Key", static (_, _) => AccountManager.Instance.LogoutWithApple(Say));
         game.Commands(Tab, static () =>
             [
-                new("Meet another save\nanything: it is forced", static (forced, _) => MeetOwnSave(forced.Length > 0))
-                {
-                    ClosesMenu = true,
-                },
-                new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
+                Closes("Meet another save\nanything: it is forced", static (forced, _) => MeetOwnSave(forced.Length > 0)),
+                Closes("Sign in elsewhere", static (_, _) => SignInElsewhere()),
                 new("Set the first start\nseconds ago (a day)", static (seconds, _) => SetInstalled(
                         seconds.Length == 0 ? 86_400
                         : ulong.TryParse(seconds, out var ago) ? ago

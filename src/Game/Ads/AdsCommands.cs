@@ -202,8 +202,7 @@ public static class AdsCommands
         return $"{asked.Name}: {asked.Invoke(null, arguments) ?? "done"}";
     }
 
-    private static DebugCfg Opens(string title, Action<string> open) =>
-        new(title, (input, _) => open(input)) { ClosesMenu = true };
+    private static DebugCfg Opens(string title, Action<string> open) => Closes(title, (input, _) => open(input));
 
     private static DebugCfg Tells(string title, Func<string, string?> read) => Opens(title, input =>
         {

@@ -28,10 +28,7 @@ internal static class CardCommands
     public static IEnumerable<DebugCfg> Levels() =>
         [
             new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(level)),
-            new("Win the card level", static (_, _) => EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass))
-            {
-                ClosesMenu = true,
-            },
+            Closes("Win the card level", static (_, _) => EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass)),
         ];
 
     private static IEnumerable<int> ItemIds =>

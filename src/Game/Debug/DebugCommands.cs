@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Frame;
 using Protocol;
 using Sdk.Network;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Debug;
 
@@ -47,23 +48,17 @@ internal static class DebugCommands
 
     public static IEnumerable<DebugCfg> Adverts() =>
         [
-            new("Play a video past the gate", static (_, _) => DebugCmdExecute.TryShowRewardedVideo()) { ClosesMenu = true },
-            new("Play an interstitial past the gate", static (_, _) => DebugCmdExecute.TryShowInterstitial())
-            {
-                ClosesMenu = true,
-            },
+            Closes("Play a video past the gate", static (_, _) => DebugCmdExecute.TryShowRewardedVideo()),
+            Closes("Play an interstitial past the gate", static (_, _) => DebugCmdExecute.TryShowInterstitial()),
         ];
 
     public static IEnumerable<DebugCfg> Levels() =>
         [
-            new("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())) { ClosesMenu = true },
-            new("Bot plays well\nthe open level", static (_, _) => LevelBot.Start("well")) { ClosesMenu = true },
-            new("Bot plays badly\nthe open level", static (_, _) => LevelBot.Start("badly")) { ClosesMenu = true },
-            new("Show or hide two ropes", static (_, _) => TestRope.Switch()) { ClosesMenu = true },
-            .. LevelSamples.Names.Select(static name => new DebugCfg($"Sample: {name}", (_, _) => OpenLevel(name))
-            {
-                ClosesMenu = true,
-            }),
+            Closes("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())),
+            Closes("Bot plays well\nthe open level", static (_, _) => LevelBot.Start("well")),
+            Closes("Bot plays badly\nthe open level", static (_, _) => LevelBot.Start("badly")),
+            Closes("Show or hide two ropes", static (_, _) => TestRope.Switch()),
+            .. LevelSamples.Names.Select(static name => Closes($"Sample: {name}", (_, _) => OpenLevel(name))),
         ];
 
     public static IEnumerable<DebugCfg> Windows() =>
@@ -72,7 +67,7 @@ internal static class DebugCommands
         let name = Path.GetFileName(sample)
         let folder = sample[..^name.Length].TrimEnd('/')
         orderby name
-        select new DebugCfg($"{name}\n{folder}", (_, _) => WindowSamples.Open(sample)) { ClosesMenu = true };
+        select Closes($"{name}\n{folder}", (_, _) => WindowSamples.Open(sample));
 
     private static void SwitchLog(bool isOn)
     {

@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Sdk.Plugins;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Debug;
 
@@ -22,20 +23,14 @@ internal static class PlatformCommands
                 if (kind.Length == 0)
                     demo.OnClickVibrate();
                 else
-                    demo.OnClickHaptics((HapticTypes)DebugCfg.Number(kind, most: (int)HapticTypes.Heavy));
+                    demo.OnClickHaptics((HapticTypes)Number(kind, most: (int)HapticTypes.Heavy));
             }),
-            new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0))
-            {
-                ClosesMenu = true,
-            },
-            new("Capture the room\nseconds of moving picture (0)", static (seconds, _) =>
-                Capture(DebugCfg.Number(seconds, 0, most: 60))
-            )
-            {
-                ClosesMenu = true,
-            },
+            Closes("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(Number(on, 1) > 0)),
+            Closes("Capture the room\nseconds of moving picture (0)", static (seconds, _) =>
+                Capture(Number(seconds, 0, most: 60))
+            ),
             new("Smooth the captures\nsamples, 1 to 8 (4)", static (samples, _) =>
-                DebugCmdExecute.SetRenderTextureAntiAliasing(DebugCfg.Number(samples, 4, 1, 8))
+                DebugCmdExecute.SetRenderTextureAntiAliasing(Number(samples, 4, 1, 8))
             ),
             new("Log a tab's titles\ntab (Common)", static (tab, _) =>
                 DebugModel.OutputDebugCfgNameList(
@@ -43,20 +38,11 @@ internal static class PlatformCommands
                         ?? throw new FormatException($"There is no tab '{tab}'.")
                 )
             ),
-            new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On = !InGameMemInspector.On) { ClosesMenu = true },
-            new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
-            new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfilePanel)).Add<ProfilePanel>())
-            {
-                ClosesMenu = true,
-            },
-            new("Move the camera", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UICameraDebug))
-            {
-                ClosesMenu = true,
-            },
-            new("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path))
-            {
-                ClosesMenu = true,
-            },
+            Closes("Inspector\nalso F2", static (_, _) => InGameMemInspector.On = !InGameMemInspector.On),
+            Closes("Options\nalso F4", static (_, _) => DebugConsole.Switch()),
+            Closes("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfilePanel)).Add<ProfilePanel>()),
+            Closes("Move the camera", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UICameraDebug)),
+            Closes("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path)),
             new("Fetch a friend's picture\nsee the log", static (_, _) => new GameObject(nameof(TestFB)).Add<TestFB>()),
             new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
             new("Wait\n10 seconds, unseen for 5", static (_, _) => WaitingManager.Instance.OpenWindow(10, 5)),

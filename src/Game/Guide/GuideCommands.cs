@@ -2,6 +2,7 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
 using Protocol;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Guide;
 
@@ -18,9 +19,9 @@ internal static class GuideCommands
             new("Forget lessons\nname or id; none: all", static (name, _) =>
                 Array.ForEach(name.Length > 0 ? [Named(name)] : Enum.GetValues<QZ7GameGuideType>(), Guides.ClearGuide)
             ),
-            new("Show lesson\nname or id", static (name, _) => Guides.OpenGameGuideWindow(Named(name))) { ClosesMenu = true },
-            new("Welcome letter", static (_, _) => ShowLetter()) { ClosesMenu = true },
-            new("Portrait lesson\nid", static (id, _) => ShowPortrait(DebugCfg.Number(id, 1))) { ClosesMenu = true },
+            Closes("Show lesson\nname or id", static (name, _) => Guides.OpenGameGuideWindow(Named(name))),
+            Closes("Welcome letter", static (_, _) => ShowLetter()),
+            Closes("Portrait lesson\nid", static (id, _) => ShowPortrait(Number(id, 1))),
         ];
 
     public static void LearnAll()

@@ -3,6 +3,7 @@ using Game.Guide;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Home;
 
@@ -28,12 +29,9 @@ public sealed class HomeFeature : Feature
         );
         game.Commands("Profile", static () =>
             [
-                new("Settings of the level map", static (_, _) =>
+                Closes("Settings of the level map", static (_, _) =>
                     UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)
-                )
-                {
-                    ClosesMenu = true,
-                },
+                ),
             ]
         );
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());

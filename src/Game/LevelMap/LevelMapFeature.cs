@@ -26,31 +26,25 @@ public sealed class LevelMapFeature : Feature
         );
         game.Commands("Levels", static () => [
                 // The name, then what it does.
-                new("Open the level map", static (_, _) =>
+                Closes("Open the level map", static (_, _) =>
                 {
                     if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen())
                         CardPassMapCtrl.Instance.Enter();
-                }) { ClosesMenu = true },
-                new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
-                new("Ripen the map's harvest", static (_, _) =>
+                }),
+                Closes("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))),
+                Closes("Ripen the map's harvest", static (_, _) =>
                 {
                     CardPassMapModle.Instance.SetNextGrowUpHarvestTime(0);
                     CardPassMapModle.Debug_ResetHarvestTime();
-                }) { ClosesMenu = true },
-                new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) =>
+                }),
+                Closes("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) =>
                     Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("Fill the map's event column", static (_, _) =>
+                ),
+                Closes("Fill the map's event column", static (_, _) =>
                     SampleButtons.Fill(HomeColumn.Right, Map.ActivityEventsParent)
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true },
-                new("Tell the story of the map\nor of a won level's id", static (id, _) =>
+                ),
+                Closes("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()),
+                Closes("Tell the story of the map\nor of a won level's id", static (id, _) =>
                 {
                     var map = Map;
                     var passId = Number(id, 0);
@@ -59,13 +53,10 @@ public sealed class LevelMapFeature : Feature
                         map.CheckNoticePassComplete(passId);
                     else
                         map.CheckNoticeEnterMap(CardPassMapModle.Instance.GetCurPassMapId);
-                }) { ClosesMenu = true },
-                new("Show or hide guide lines\ndrag them over a layout", static (_, _) =>
+                }),
+                Closes("Show or hide guide lines\ndrag them over a layout", static (_, _) =>
                     CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)
-                )
-                {
-                    ClosesMenu = true,
-                },
+                ),
             ]);
     }
 

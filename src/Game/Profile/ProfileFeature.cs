@@ -4,6 +4,7 @@ using Game.Guide;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Profile;
 
@@ -36,15 +37,12 @@ public sealed class ProfileFeature : Feature
         );
         game.Commands("Profile", static () =>
             [
-                new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
+                Closes("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)),
                 new("Switch the profile on", static (_, _) => Model.DebugUnlockPortraitModel()),
-                new("Present the profile", static (_, _) => UIProfileUnlockController.Open(UIWindowType.PopupTip))
-                {
-                    ClosesMenu = true,
-                },
-                new("Win a portrait", static (_, _) => Reward("53001|1")) { ClosesMenu = true },
-                new("Win a card skin", static (_, _) => Reward("52010|1")) { ClosesMenu = true },
-                new("Own a portrait\nid", static (id, _) => Own(DebugCfg.Number(id))),
+                Closes("Present the profile", static (_, _) => UIProfileUnlockController.Open(UIWindowType.PopupTip)),
+                Closes("Win a portrait", static (_, _) => Reward("53001|1")),
+                Closes("Win a card skin", static (_, _) => Reward("52010|1")),
+                new("Own a portrait\nid", static (id, _) => Own(Number(id))),
                 new("Own the portrait of an id\nid", static (id, _) =>
                 {
                     if (!int.TryParse(id, out var portrait))

@@ -2,6 +2,7 @@ using Engine;
 using Game.Frame;
 using Game.Homecoming;
 using Sdk.Network;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Startup;
 
@@ -22,14 +23,11 @@ public sealed class StartupFeature : Feature
         );
         game.Commands("Platform", static () => [
                 // Windows that otherwise only appear at a start.
-                new("Show the terms if due", static (_, _) => PrivacyModel.Instance.TryToShowPrivacy()) { ClosesMenu = true },
-                new("Show the terms", static (_, _) =>
+                Closes("Show the terms if due", static (_, _) => PrivacyModel.Instance.TryToShowPrivacy()),
+                Closes("Show the terms", static (_, _) =>
                     UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("Load behind a world's picture\nor a tree below UI", static (tree, _) =>
+                ),
+                Closes("Load behind a world's picture\nor a tree below UI", static (tree, _) =>
                 {
                     if (tree.Length > 0 && !Resources.Has<GameObject>("UI/" + tree))
                         throw new FormatException($"There is no tree UI/{tree}.");
@@ -42,7 +40,10 @@ public sealed class StartupFeature : Feature
                         static () => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home),
                         UiLoadingController.Instance?.Node
                     );
-                }) { ClosesMenu = true, NeedsHome = true },
+                }) with
+                {
+                    NeedsHome = true,
+                },
                 new("Forget the terms and quit", static (_, _) =>
                 {
                     PrivacyModel.Instance.Forget();

@@ -12,6 +12,7 @@ using Game.Wallet;
 using Protocol;
 using Sdk.Core;
 using Sdk.Plugins;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Store;
 
@@ -90,7 +91,7 @@ public sealed class StoreFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            new("Buy a row\nshop row", static (row, _) => Model.Purchase(DebugCfg.Number(row, 1))) { ClosesMenu = true },
+            Closes("Buy a row\nshop row", static (row, _) => Model.Purchase(Number(row, 1))),
             new("Let purchases work", static (_, _) =>
             {
                 Store.Failure = null;
@@ -98,7 +99,7 @@ public sealed class StoreFeature : Feature
             }),
             new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
             new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
-            new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
+            Closes("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()),
             new("Begin two sales", static (_, _) => BeginSales()),
             new("Log second prices", static (_, _) => Log.Info(Model.DEBUG_PrintDiscount())),
             new("Log free copies", static (_, _) => Log.Info(Model.DEBUG_PrintBuyGetFree())),
@@ -107,15 +108,9 @@ public sealed class StoreFeature : Feature
             new("Show the sale notice's state", static (_, _) => CommonUtils.Tell(DiscountModel.I.DEBUG_Info())),
             new("Show the gift's state", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintFree())),
             new("Reset the store's gift", static (_, _) => Model.DEBUG_ClearFree()),
-            new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path))
-            {
-                ClosesMenu = true,
-            },
-            new("Hide the card game's store\nseconds (2)", static (seconds, _) => HideCardStore(DebugCfg.Number(seconds, 2)))
-            {
-                ClosesMenu = true,
-            },
-            new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
+            Closes("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path)),
+            Closes("Hide the card game's store\nseconds (2)", static (seconds, _) => HideCardStore(Number(seconds, 2))),
+            Closes("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()),
         ];
 
     private static void HideCardStore(int seconds)

@@ -48,20 +48,14 @@ public sealed class StoryFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            new("Start lessons by trigger", static (_, _) => StartTriggered()) { ClosesMenu = true },
-            new("Play a scene\nits number, as 42: the second of room 4", static (id, _) => Story.DebugShowDialogue(Scene(id)))
-            {
-                ClosesMenu = true,
-            },
+            Closes("Start lessons by trigger", static (_, _) => StartTriggered()),
+            Closes("Play a scene\nits number, as 42: the second of room 4", static (id, _) => Story.DebugShowDialogue(Scene(id))),
             new("Forget a scene\nnumber", static (id, _) => Story.DEBUG_Clear(Scene(id))),
-            new("Scene effects", static (_, _) => ShowEffects()) { ClosesMenu = true },
-            new("Play a chapter\n1-3", static (id, _) =>
+            Closes("Scene effects", static (_, _) => ShowEffects()),
+            Closes("Play a chapter\n1-3", static (id, _) =>
                 StartChapters().EnterChapterDialogue(Number(id, 1, least: 1, most: 3), 1)
-            )
-            {
-                ClosesMenu = true,
-            },
-            new("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
+            ),
+            Closes("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
             {
                 StartChapters();
                 EventDispatcher.Tell(
@@ -69,14 +63,14 @@ public sealed class StoryFeature : Feature
                     (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap),
                     Number(id, FirstMap)
                 );
-            }) { ClosesMenu = true },
-            new("Play the film", static (_, _) =>
+            }),
+            Closes("Play the film", static (_, _) =>
             {
                 StorageManager.Instance.GetStorage<StorageHotel>().CommonData.PlayCG = false;
                 CGVideoManager.Instance.TryStartCG(CGVideoManager.Instance.ShowSubtitles, static () =>
                     AudioManager.Instance.PlayMusic("home", loop: true)
                 );
-            }) { ClosesMenu = true },
+            }),
         ];
 
     private static int Scene(string input)

@@ -65,19 +65,19 @@ public sealed class TasksFeature : Feature
     private static IEnumerable<DebugCfg> SignCommands() =>
         [
             // Each of these opens the gift, or sets which one is next.
-            new("Daily gift", static (_, _) => Sign.Debug_OpenUI()) { ClosesMenu = true },
-            new("Next daily gift", static (_, _) =>
+            Closes("Daily gift", static (_, _) => Sign.Debug_OpenUI()),
+            Closes("Next daily gift", static (_, _) =>
             {
                 Sign.Debug_SetNextSignDay();
                 Sign.Debug_OpenUI();
-            }) { ClosesMenu = true },
+            }),
             new("Set daily gifts taken\n0 to 6", static (day, _) => Sign.Debug_SetSignDay(Number(day))),
-            new("Daily gifts from the start", static (_, _) =>
+            Closes("Daily gifts from the start", static (_, _) =>
             {
                 Sign.Debug_SetNextSignDay();
                 DailySignModel.Instance.SetDailyBonusGroup(0);
                 Sign.Debug_OpenUI();
-            }) { ClosesMenu = true },
+            }),
         ];
 
     private static IEnumerable<DebugCfg> TaskCommands() =>

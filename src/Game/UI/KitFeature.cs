@@ -1,4 +1,5 @@
 using Game.Frame;
+using static Game.Frame.DebugCfg;
 
 namespace Game.UI;
 
@@ -12,12 +13,9 @@ public sealed partial class KitFeature : Feature
         game.AtStart("curtains", static () => CommonCutSceneCtrl.Instance.Init());
         game.Commands("Common", static () =>
             [
-                new DebugCfg("Fly a reward\nitem id (coins), count (1)", static (id, count) =>
-                    EffectManager.Instance.FlyRewards(DebugCfg.Number(id, ResourceId.Gold), DebugCfg.Number(count, 1), default)
-                )
-                {
-                    ClosesMenu = true,
-                },
+                Closes("Fly a reward\nitem id (coins), count (1)", static (id, count) =>
+                    EffectManager.Instance.FlyRewards(Number(id, ResourceId.Gold), Number(count, 1), default)
+                ),
             ]
         );
         Messages(game);

@@ -3,6 +3,7 @@ using Game.Hotel;
 using Game.Social;
 using Game.UI;
 using Sdk.Storage;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Debug;
 
@@ -25,21 +26,18 @@ public sealed partial class DebugModel
             plugged.Stays("Set daily gifts taken"),
             plugged.Stays("Daily gifts from the start"),
             plugged.Closes("Set no adverts"),
-            new("Set the A/B test group\nnothing stands behind it", static (_, _) => { }) { ClosesMenu = true },
+            Closes("Set the A/B test group\nnothing stands behind it", static (_, _) => { }),
             plugged.Closes("Reload the test group"),
-            new("Log the A/B test's state\nnothing stands behind it", static (_, _) => { }) { ClosesMenu = true },
+            Closes("Log the A/B test's state\nnothing stands behind it", static (_, _) => { }),
             plugged.Closes("No-adverts tip"),
             plugged.Closes("Wipe the save"),
-            new("Invite friends", static (_, _) =>
+            Closes("Invite friends", static (_, _) =>
                 UIManager.Instance.OpenWindow(
                     HotelInviteBackgroundController.Path,
                     UIWindowType.PopupTip,
                     HotelInviteBackgroundController.TabType.Invite
                 )
-            )
-            {
-                ClosesMenu = true,
-            },
+            ),
             plugged.Stays("Debug push"),
             plugged.Stays("New-version gift"),
             plugged.Stays("Share an endless game"),
@@ -54,13 +52,13 @@ public sealed partial class DebugModel
             plugged.Closes("Like Us"),
             plugged.Stays("Forget the world lessons"),
             plugged.Stays("Rate Us"),
-            new("ClearDailyBonus", static (_, _) =>
+            Closes("ClearDailyBonus", static (_, _) =>
             {
                 var yesterday = (int)(CommonUtils.GetTimeStamp() / DayMilliseconds) - 1;
                 var saved = StorageManager.Instance.GetStorage<StorageHotel>();
                 saved.LastLoginDay = yesterday;
                 saved.LastClaimDailyBonusDay = yesterday;
-            }) { ClosesMenu = true },
+            }),
             plugged.Stays("Meet another save"),
             plugged.Closes("Set unlimited energy"),
             plugged.Stays("Show the terms if due"),

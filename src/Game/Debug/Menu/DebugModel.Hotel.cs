@@ -26,10 +26,9 @@ public sealed partial class DebugModel
             plugged.Closes("Turn all hotel lessons off"),
             plugged.Closes("Turn the hotel levels' lessons off"),
             plugged.Closes("Turn the world lessons off"),
-            new("Forget every lesson", static (_, _) => StorageManager.Instance.GetStorage<StorageSolitaire>().GuideData.Clear())
-            {
-                ClosesMenu = true,
-            },
+            Closes("Forget every lesson", static (_, _) =>
+                StorageManager.Instance.GetStorage<StorageSolitaire>().GuideData.Clear()
+            ),
             plugged.Closes("Show the interstitials"),
             plugged.Closes("Reset interstitial counts"),
             plugged.Stays("Show the sale notice's state"),
@@ -40,31 +39,16 @@ public sealed partial class DebugModel
             plugged.Closes("Set the day of tasks"),
             plugged.Closes("Forget the lesson on tasks"),
             plugged.Closes("Finish the running tasks"),
-            new("Add coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.AddPlayerCoin(Any(amount), null))
-            {
-                ClosesMenu = true,
-            },
-            new("Take coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.ReducePlayerCoin(Any(amount), null))
-            {
-                ClosesMenu = true,
-            },
-            new("Add energy\namount (0)", static (amount, _) => HotelEnergyModel.Instance.AddEnergy(Any(amount), new()))
-            {
-                ClosesMenu = true,
-            },
-            new("Hours of unlimited energy\namount (0); here plain energy", static (amount, _) =>
+            Closes("Add coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.AddPlayerCoin(Any(amount), null)),
+            Closes("Take coins\namount (0)", static (amount, _) => CardPlayerModle.Instance.ReducePlayerCoin(Any(amount), null)),
+            Closes("Add energy\namount (0)", static (amount, _) => HotelEnergyModel.Instance.AddEnergy(Any(amount), new())),
+            Closes("Hours of unlimited energy\namount (0); here plain energy", static (amount, _) =>
                 HotelItemModel.Instance.AddItem(ResourceId.Energy, Any(amount), new())
-            )
-            {
-                ClosesMenu = true,
-            },
-            new("Add a hotel item\nitem id (0), amount (0)", static (id, amount) =>
+            ),
+            Closes("Add a hotel item\nitem id (0), amount (0)", static (id, amount) =>
                 HotelItemModel.Instance.AddItem(Any(id), Any(amount), new())
-            )
-            {
-                ClosesMenu = true,
-            },
-            new("Add a card game's item\nitem id, amount", static (id, amount) => AddCardItem(id, amount)) { ClosesMenu = true },
+            ),
+            Closes("Add a card game's item\nitem id, amount", static (id, amount) => AddCardItem(id, amount)),
             plugged.Closes("Hotel week from the start"),
             plugged.Closes("Hotel week, next day"),
             plugged.Closes("Ripen the harvest"),
@@ -78,19 +62,16 @@ public sealed partial class DebugModel
             ),
             plugged.Closes("Open a hotel map"),
             plugged.Closes("Like Us"),
-            new("Rate Us, and note it", static (_, _) =>
+            Closes("Rate Us, and note it", static (_, _) =>
             {
                 RateUsModel.Instance.ShouldPopUpRateUs();
                 RateUsModel.Instance.PopUpRateUs();
-            }) { ClosesMenu = true },
+            }),
             plugged.Closes("Lack hotel coins"),
             plugged.Stays("Fetch the hotel's letters"),
-            new("Reset the maps' rewards\nnothing stands behind it", static (_, _) =>
+            Closes("Reset the maps' rewards\nnothing stands behind it", static (_, _) =>
                 ClientMgr.Instance.MapTimeRewardModel?.DebugClearCD()
-            )
-            {
-                ClosesMenu = true,
-            },
+            ),
             plugged.Stays("Video ladder, from the start"),
             plugged.Stays("Video ladder, no pause"),
             plugged.Stays("Video ladder, all watched"),

@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Debug;
 
@@ -15,14 +16,14 @@ internal static class NoticeCommands
             Preview("password changed", "UI_fb_accesstoken_ru_pwchange_text"),
             Preview("disk full", "UI_storagefull_notice_text", canClose: true),
             Preview("sign-in refused", "UI_bind_fb_fail_authen_error_text", canClose: true),
-            new("Notice: purchase not delivered", static (_, _) => CommonUtils.OpenCommonConfirmWindow(
+            Closes("Notice: purchase not delivered", static (_, _) => CommonUtils.OpenCommonConfirmWindow(
                     new NoticeUIData
                     {
                         DescString = "UI_store_common_offlineerr_text",
                         HasCloseButton = false,
                         OKCallback = static () => UIManager.Instance.OpenWindow(Social.ContactUsController.Path),
                     }
-                )) { ClosesMenu = true },
+                )),
         ];
 
     private static DebugCfg Preview(string name, string key, bool canClose = false) =>

@@ -22,18 +22,12 @@ public sealed class ActivityFeature : Feature
         game.Commands("Events", static () =>
             [
                 .. Model.GetDebugCfg(),
-                new("Start an event\npart of its type, as slot; seconds it lasts (3 days)", static (name, seconds) =>
+                Closes("Start an event\npart of its type, as slot; seconds it lasts (3 days)", static (name, seconds) =>
                     TestSchedule.Start(Named(name), Number(seconds, (int)TestSchedule.UsualSeconds, least: 1))
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("End an event\npart of its type; in seconds (5)", static (name, seconds) =>
+                ),
+                Closes("End an event\npart of its type; in seconds (5)", static (name, seconds) =>
                     TestSchedule.EndIn(Named(name), Number(seconds, 5))
-                )
-                {
-                    ClosesMenu = true,
-                },
+                ),
                 new("Fetch the calendar", static (_, _) => Model.Instance.Restart()),
                 new("List the downloaded files", static (_, _) => CopyDownloads()),
             ]

@@ -71,12 +71,7 @@ public sealed class BranchMapFeature : Feature
             }
         );
         game.Commands("Branch map", () =>
-            [
-                new($"Set the level of {branch.Id}\nmap id; level id", (map, level) => Jump(branch, Number(map), Number(level)))
-                {
-                    ClosesMenu = true,
-                },
-            ]
+            [Closes($"Set the level of {branch.Id}\nmap id; level id", (map, level) => Jump(branch, Number(map), Number(level)))]
         );
         game.Sample(branch.WindowPath, () => ShowSample(branch, won: 4));
         game.Sample(branch.WindowPath + " finished", () => ShowSample(branch, won: 15));

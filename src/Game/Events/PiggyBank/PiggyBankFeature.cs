@@ -5,6 +5,7 @@ using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using static Game.Events.PiggyBank.PiggyBankLeadController;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Events.PiggyBank;
 
@@ -40,10 +41,7 @@ public sealed class PiggyBankFeature : Feature
                 ),
                 new("Next piggy bank", static (_, _) => Bank.SelectNextConfigId()),
                 new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Fill(coins)),
-                new("Present the piggy bank", static (_, _) => Change(static () => Open(HotelPiggyBankLeadType.FirstOpen)))
-                {
-                    ClosesMenu = true,
-                },
+                Closes("Present the piggy bank", static (_, _) => Change(static () => Open(HotelPiggyBankLeadType.FirstOpen))),
             ]
         );
         Sample(PiggyBankMainUIController.Path, 0.8f, static () => PiggyBankMainUIController.Open());
@@ -85,7 +83,7 @@ public sealed class PiggyBankFeature : Feature
         if (Bank.GetConfig() is null)
             throw new FormatException("There is no piggy bank.");
         if (coins.Length > 0)
-            Bank.GetOrBegin().DiamondData = DebugCfg.Number(coins);
+            Bank.GetOrBegin().DiamondData = Number(coins);
         else
             Bank.AddRandomDiamondData();
         HomeBar.Instance?.Node.GetBelow<PiggyBankButtonController>().ForEach(static button => button.ReloadFromData());

@@ -2,6 +2,7 @@ using Engine;
 using Game.Config;
 using Game.Config.Race;
 using Game.Frame;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Race;
 
@@ -17,7 +18,7 @@ public sealed class RaceFeature : Feature
         game.AtHome("RewardSendCenter", static () => RewardSendCenter.Model.Instance.Check());
         game.Check(static check => CheckSheets(check, SharedSheets, Resources.Load<string>(SharedSheets) ?? ""));
         game.Sample(RaceTrialWindow.Path, RaceTrialWindow.Open);
-        game.Commands("Events", static () => [new("Trial race", static (_, _) => RaceTrialWindow.Open()) { ClosesMenu = true }]);
+        game.Commands("Events", static () => [Closes("Trial race", static (_, _) => RaceTrialWindow.Open())]);
     }
 
     /// <summary>Checks the race sheets in a text.</summary>

@@ -60,22 +60,18 @@ public sealed class SeasonFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            .. SeasonInstance.All.Select(static season => new DebugCfg($"Add tickets {season.Id}\ngolden tickets", (count, _) =>
-                Running(season).Debug_AddGoldenTicketCount(Number(count, least: 1))
-            )
-            {
-                ClosesMenu = true,
-            }),
-            new("Advance a task\ntask id; progress (0)", static (id, value) =>
+            .. SeasonInstance.All.Select(static season =>
+                Closes($"Add tickets {season.Id}\ngolden tickets", (count, _) =>
+                    Running(season).Debug_AddGoldenTicketCount(Number(count, least: 1))
+                )
+            ),
+            Closes("Advance a task\ntask id; progress (0)", static (id, value) =>
                 CardPlayerModle.NoticeTask(
                     CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType
                         ?? throw new FormatException($"Task {id} is not in play."),
                     NumberOr0(value)
                 )
-            )
-            {
-                ClosesMenu = true,
-            },
+            ),
             new("Forget the season's lessons", static (_, _) =>
             {
                 foreach (var season in SeasonInstance.All)

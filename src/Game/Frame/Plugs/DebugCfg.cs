@@ -14,7 +14,7 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
 
     public Action<string, string> ClickCallBack { get; set; } = ClickCallBack;
 
-    /// <summary>For a command that shows something: the menu is out of the way afterwards.</summary>
+    /// <summary>Whether the menu is out of the way afterwards.</summary>
     public bool ClosesMenu { get; init; }
 
     /// <summary>
@@ -26,6 +26,9 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
     public string Name => Lines[0];
 
     public string Hint => Lines is [_, var hint] ? hint : "";
+
+    /// <summary>A command that shows something: the menu closes behind it.</summary>
+    public static DebugCfg Closes(string title, Action<string, string> run) => new(title, run) { ClosesMenu = true };
 
     /// <summary>The whole number in a field; any other text counts as 0.</summary>
     public static int NumberOr0(string input) => int.TryParse(input, out var number) ? number : 0;

@@ -55,7 +55,7 @@ public sealed class BonusesFeature : Feature
         ];
 
     private static DebugCfg Shows(string title, params Action[] steps) =>
-        new(title, (_, _) => Array.ForEach(steps, static step => step())) { ClosesMenu = true };
+        Closes(title, (_, _) => Array.ForEach(steps, static step => step()));
 
     private static void OpenNewVersion() => UIManager.Instance.OpenWindow(NewVersionRewardController.Path, UIWindowType.Normal);
 

@@ -55,18 +55,12 @@ public sealed class EconomyFeature : Feature
         );
         game.Commands(Tab, static () =>
             [
-                new("Offer a hotel item\nitem", static (item, _) =>
+                Closes("Offer a hotel item\nitem", static (item, _) =>
                     UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Number(item, Booster))
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("Lack hotel coins\nprice in coins (0), in diamonds (0)", static (coins, diamonds) =>
+                ),
+                Closes("Lack hotel coins\nprice in coins (0), in diamonds (0)", static (coins, diamonds) =>
                     ResourcesNotEnoughUIController.OpenWindow(NumberOr0(coins), NumberOr0(diamonds))
-                )
-                {
-                    ClosesMenu = true,
-                },
+                ),
             ]
         );
     }

@@ -5,6 +5,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
 
@@ -34,9 +35,7 @@ public sealed class JournalFeature : Feature
         game.Sample(UINameConst.JournalUpgradeUI, static () =>
             JournalUpgradeController.Open(Reputation.GetReputationConfig(ClientMgr.FirstMapId, 3)!)
         );
-        game.Commands("Hotel", static () =>
-            [new DebugCfg("Open the journal", static (_, _) => JournalController.Open()) { ClosesMenu = true }]
-        );
+        game.Commands("Hotel", static () => [Closes("Open the journal", static (_, _) => JournalController.Open())]);
     }
 
     private static GameObject? CreateButton(GameObject parent)

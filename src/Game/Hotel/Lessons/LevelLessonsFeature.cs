@@ -1,6 +1,7 @@
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
+using static Game.Frame.DebugCfg;
 using static Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Game.Hotel;
@@ -33,7 +34,7 @@ public sealed class LevelLessonsFeature : Feature
             Lessons.OpenGuide = true;
         });
         game.Commands("Lessons", static () =>
-            [new DebugCfg("Turn the hotel levels' lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true }]
+            [Closes("Turn the hotel levels' lessons off", static (_, _) => Lessons.SwitchOff())]
         );
     }
 

@@ -31,15 +31,12 @@ public sealed class MapFeature : Feature
         });
         game.Commands("Hotel", static () =>
             [
-                new DebugCfg("Start a hotel level\nid (the next one), boosters (none)", Start) { ClosesMenu = true },
-                new DebugCfg("Let the computer play the hotel\nquick, plain, clumsy or off (plain)", static (skill, _) =>
+                Closes("Start a hotel level\nid (the next one), boosters (none)", Start),
+                Closes("Let the computer play the hotel\nquick, plain, clumsy or off (plain)", static (skill, _) =>
                     LetPlay(skill)
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new DebugCfg("Give the hotel's guests hats and masks", static (_, _) => DressUp()) { ClosesMenu = true },
-                new DebugCfg("Switch Valentine's Day in the hotel", static (_, _) => SwitchValentine()) { ClosesMenu = true },
+                ),
+                Closes("Give the hotel's guests hats and masks", static (_, _) => DressUp()),
+                Closes("Switch Valentine's Day in the hotel", static (_, _) => SwitchValentine()),
             ]
         );
     }

@@ -32,11 +32,8 @@ public sealed class OutfitsFeature : Feature
         );
         game.Commands("Hotel", static () =>
             [
-                new DebugCfg("Open the wardrobe", static (_, _) => UIManager.Instance.OpenWindow(HotelFashionController.Path))
-                {
-                    ClosesMenu = true,
-                },
-                new DebugCfg("Give an outfit\nid (701), seconds (for good)", Give) { ClosesMenu = true },
+                Closes("Open the wardrobe", static (_, _) => UIManager.Instance.OpenWindow(HotelFashionController.Path)),
+                Closes("Give an outfit\nid (701), seconds (for good)", Give),
                 new DebugCfg("Take all outfits away", static (_, _) => Model.DebugFashionClear()),
             ]
         );

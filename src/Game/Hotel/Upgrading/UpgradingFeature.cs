@@ -62,32 +62,18 @@ public sealed class UpgradingFeature : Feature
 
     private static DebugCfg[] Commands() =>
         [
-            new DebugCfg("Open the upgrades\nfacility (the first)", static (id, _) =>
+            Closes("Open the upgrades\nfacility (the first)", static (id, _) =>
                 AtHome(() => UpgradeWindow.Open(Number(id, UpgradeWindow.AnyFacility)))
-            )
-            {
-                ClosesMenu = true,
-            },
-            new DebugCfg("Open the level's goals", static (_, _) =>
-                AtHome(static () => LevelObjWindow.TryOpen(UIWindowType.PopupTip))
-            )
-            {
-                ClosesMenu = true,
-            },
-            new DebugCfg("Open both as tabs", static (_, _) =>
+            ),
+            Closes("Open the level's goals", static (_, _) => AtHome(static () => LevelObjWindow.TryOpen(UIWindowType.PopupTip))),
+            Closes("Open both as tabs", static (_, _) =>
                 AtHome(static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path))
-            )
-            {
-                ClosesMenu = true,
-            },
-            new DebugCfg("Ask for a restaurant's keys\nheld (3), needed (5)", static (held, needed) =>
+            ),
+            Closes("Ask for a restaurant's keys\nheld (3), needed (5)", static (held, needed) =>
                 UnlockController.Open(Number(held, 3), Number(needed, 5), 1)
-            )
-            {
-                ClosesMenu = true,
-            },
-            new DebugCfg("Watch a video for diamonds", static (_, _) => Watch(HotelFreeRVModel.Instance)) { ClosesMenu = true },
-            new DebugCfg("Watch a video for energy", static (_, _) => Watch(HotelFreeLifeRVModel.Instance)) { ClosesMenu = true },
+            ),
+            Closes("Watch a video for diamonds", static (_, _) => Watch(HotelFreeRVModel.Instance)),
+            Closes("Watch a video for energy", static (_, _) => Watch(HotelFreeLifeRVModel.Instance)),
         ];
 
     private static void PlugSamples(Sockets game)

@@ -3,6 +3,7 @@ using Game.Config.AdGroups;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
 
@@ -65,11 +66,10 @@ public sealed class HotelVideosFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            new("Diamonds for a video", static (_, _) => UIFreeAdsController.Open()) { ClosesMenu = true },
-            new("Video ladder", static (_, _) => OpenLadder()) { ClosesMenu = true },
-            new("Video ladder, its button\nagain: away", static (_, _) => RewardVideoButton.Switch())
+            Closes("Diamonds for a video", static (_, _) => UIFreeAdsController.Open()),
+            Closes("Video ladder", static (_, _) => OpenLadder()),
+            Closes("Video ladder, its button\nagain: away", static (_, _) => RewardVideoButton.Switch()) with
             {
-                ClosesMenu = true,
                 NeedsHome = true,
             },
             new("Video ladder, from the start", static (_, _) => Ladder.ResetTask()),

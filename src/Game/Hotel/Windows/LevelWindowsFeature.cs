@@ -5,6 +5,7 @@ using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
+using static Game.Frame.DebugCfg;
 using static Game.Hotel.eFaildConditionType;
 
 namespace Game.Hotel;
@@ -102,8 +103,8 @@ public sealed class LevelWindowsFeature : Feature
     {
         game.Commands(Tab, static () =>
             [
-                new DebugCfg("Win the hotel level", static (_, _) => Running.DebugComplete()) { ClosesMenu = true },
-                new DebugCfg("End the hotel level\nas it stands", static (_, _) => Running.End()) { ClosesMenu = true },
+                Closes("Win the hotel level", static (_, _) => Running.DebugComplete()),
+                Closes("End the hotel level\nas it stands", static (_, _) => Running.End()),
             ]
         );
         game.Command(Tab, "Show the levels' gifts", static (_, _) =>

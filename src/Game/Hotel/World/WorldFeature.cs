@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
 
@@ -54,18 +55,12 @@ public sealed class WorldFeature : Feature
 
     private static DebugCfg[] Commands() =>
         [
-            new("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id))) { ClosesMenu = true },
-            new("Finish a hotel\nmap (the current one); 1: go on by ship", Finish) { ClosesMenu = true },
-            new("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
-            new("Count under the hotels\ntext (3/5)", static (text, _) => Count(text.Length > 0 ? text : "3/5"))
-            {
-                ClosesMenu = true,
-            },
+            Closes("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id))),
+            Closes("Finish a hotel\nmap (the current one); 1: go on by ship", Finish),
+            Closes("Fly to a world\nid (1)", static (id, _) => FlyTo(Number(id, 1))),
+            Closes("Count under the hotels\ntext (3/5)", static (text, _) => Count(text.Length > 0 ? text : "3/5")),
             new("List a hotel's missing bundles\nmap (the current one); see the log", static (id, _) => ListMissing(Map(id))),
-            new("Show a hotel's timed reward\nstars (3)", static (stars, _) => ShowTimedReward(DebugCfg.Number(stars, 3)))
-            {
-                ClosesMenu = true,
-            },
+            Closes("Show a hotel's timed reward\nstars (3)", static (stars, _) => ShowTimedReward(Number(stars, 3))),
         ];
 
     private static WorldMapChapter Shown =>
@@ -73,7 +68,7 @@ public sealed class WorldFeature : Feature
 
     private static int Map(string id)
     {
-        var mapId = DebugCfg.Number(id, ClientMgr.Instance.CurMapId);
+        var mapId = Number(id, ClientMgr.Instance.CurMapId);
         return Tables.MapConfigDic.ContainsKey(mapId) ? mapId : throw new FormatException($"There is no hotel map {id}.");
     }
 

@@ -2,6 +2,7 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.Rooms;
 using Sdk.Storage;
+using static Game.Frame.DebugCfg;
 using static Game.Hotel.HotelWorldGuideStepEnum;
 using Step = Game.Hotel.HotelWorldGuideStepEnum;
 
@@ -49,28 +50,24 @@ public sealed class WorldLessonsFeature : Feature
         });
         game.Commands("Lessons", static () =>
             [
-                new DebugCfg(
-                    "Give a world lesson\nname or number; it sets its stage, and may reset the lobby",
-                    static (name, _) => WorldRehearsal.Begin(Named(name))
-                )
+                Closes("Give a world lesson\nname or number; it sets its stage, and may reset the lobby", static (name, _) =>
+                    WorldRehearsal.Begin(Named(name))
+                ),
+                Closes("Replay a world lesson\nits number", static (number, _) =>
                 {
-                    ClosesMenu = true,
-                },
-                new DebugCfg("Replay a world lesson\nits number", static (number, _) =>
-                {
-                    var step = (Step)DebugCfg.Number(number, least: int.MinValue);
+                    var step = (Step)Number(number, least: int.MinValue);
                     Lessons.ClearStep(step);
                     Lessons.DebugDoGuide(step);
-                }) { ClosesMenu = true },
+                }),
                 new DebugCfg("Forget the world lessons", static (_, _) =>
                     StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray.Clear()
                 ),
-                new DebugCfg("Turn the world lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true },
-                new DebugCfg("Turn all hotel lessons off", static (_, _) =>
+                Closes("Turn the world lessons off", static (_, _) => Lessons.SwitchOff()),
+                Closes("Turn all hotel lessons off", static (_, _) =>
                 {
                     HotelGameGuideManager.Instance.SwitchOff();
                     Lessons.SwitchOff();
-                }) { ClosesMenu = true },
+                }),
             ]
         );
     }

@@ -2,6 +2,7 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Network;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Social;
 
@@ -39,24 +40,18 @@ public sealed class FriendsFeature : Feature
             game.Sample(path, () => UIManager.Instance.OpenWindow(path));
         game.Commands("Account, mail", static () =>
             [
-                .. Windows.Select(static window => new DebugCfg(window.Title, (_, _) =>
-                    UIManager.Instance.OpenWindow(window.Path)
-                )
-                {
-                    ClosesMenu = true,
-                }),
+                .. Windows.Select(static window => Closes(window.Title, (_, _) => UIManager.Instance.OpenWindow(window.Path))),
                 new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),
-                new("The map's club buttons", static (_, _) =>
+                Closes("The map's club buttons", static (_, _) =>
                 {
                     if (HomeBar.Instance is not { } bar)
                         return;
                     FBLoginFirstButtonController.CreateButton(bar.Node).Node.Position = new(-60, 80);
                     InviteButtonController.CreateButton(bar.Node).Node.Position = new(60, 80);
-                }) { ClosesMenu = true },
-                new("Join without a prompt", static (_, _) => FaceBookSubSystem.Instance.Login(FaceBookSubSystem.PositionSetting))
-                {
-                    ClosesMenu = true,
-                },
+                }),
+                Closes("Join without a prompt", static (_, _) =>
+                    FaceBookSubSystem.Instance.Login(FaceBookSubSystem.PositionSetting)
+                ),
                 new("Count friends", static (_, _) =>
                     FacebookManager.Instance.GetFBFriendInGame(static friends =>
                         CommonTipsCtrl.Instance.OpenTips($"{friends.Count}")
@@ -76,7 +71,7 @@ public sealed class FriendsFeature : Feature
                         ""
                     )
                 ),
-                new("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()) { ClosesMenu = true },
+                Closes("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()),
             ]
         );
     }

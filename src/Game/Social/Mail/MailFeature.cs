@@ -4,6 +4,7 @@ using Game.UI;
 using Game.Wallet;
 using Protocol;
 using Sdk.Core;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Social;
 
@@ -28,25 +29,19 @@ public sealed class MailFeature : Feature
         game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create, news: EventEnum.REFRESH_MAILBOX_VISIBLE);
         game.Commands("Account, mail", static () =>
             [
-                new("Mailbox", static (_, _) =>
+                Closes("Mailbox", static (_, _) =>
                     UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal, MailService.MailType.System)
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("The hotel's mailbox", static (_, _) =>
+                ),
+                Closes("The hotel's mailbox", static (_, _) =>
                     UIManager.Instance.OpenWindow(UINameConst.FBMailBox, UIWindowType.Normal)
-                )
-                {
-                    ClosesMenu = true,
-                },
-                new("Show the announcement", static (_, _) =>
+                ),
+                Closes("Show the announcement", static (_, _) =>
                 {
                     if (NewEventModel.Instance.Data is null)
                         CommonUtils.Tell("DebugError: No New Event");
                     else
                         UIManager.Instance.OpenWindow(UINameConst.NewEventUI);
-                }) { ClosesMenu = true },
+                }),
                 new("Fetch letters", static (_, _) => MailModel.Instance.DebugRequestMailList()),
                 new("Fetch the hotel's letters", static (_, _) => HotelMailModel.Instance.DebugRequestMailList()),
             ]

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Frame;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Social;
 
@@ -10,11 +11,8 @@ public sealed class SupportFeature : Feature
     public override void Plug(Sockets game) =>
         game.Commands("Account, mail", static () =>
             [
-                new("Support", static (_, _) => UIManager.Instance.OpenWindow(ContactUsController.Path)) { ClosesMenu = true },
-                new("Support of the card game", static (_, _) => UIManager.Instance.OpenWindow(ContactUsWindow.Path))
-                {
-                    ClosesMenu = true,
-                },
+                Closes("Support", static (_, _) => UIManager.Instance.OpenWindow(ContactUsController.Path)),
+                Closes("Support of the card game", static (_, _) => UIManager.Instance.OpenWindow(ContactUsWindow.Path)),
                 new("Plain message to support\ntext", static (text, _) =>
                     Gameplay.ContactUsModel.Instance.SenMyMessage(text, ContactUsModel.Instance.CheckForAnswer, static () =>
                         Log.Info("It was not sent")

@@ -2,6 +2,7 @@ using Game.Frame;
 using Game.UI;
 using Sdk.Plugins;
 using Sdk.Storage;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Store;
 
@@ -39,13 +40,13 @@ public sealed class NoAdsFeature : Feature
             new("Set no adverts\n1 or 0", static (input, _) =>
                 Model.SetRemoveAd(!string.IsNullOrWhiteSpace(input) && input.ToLowerInvariant() is not ("0" or "false"))
             ),
-            new("No-adverts tip", static (_, _) => RemoveAdsTipModel.Instance.Debug_ShowTip()) { ClosesMenu = true },
-            new("Buy no adverts", static (_, _) => UnlessOwned("you can not purchase more", static () =>
+            Closes("No-adverts tip", static (_, _) => RemoveAdsTipModel.Instance.Debug_ShowTip()),
+            Closes("Buy no adverts", static (_, _) => UnlessOwned("you can not purchase more", static () =>
                 {
                     if (Model.Row is { } row)
                         SDK.GetInstance().iapManager.PurchaseProduct(row.Product_id, OnBought);
-                })) { ClosesMenu = true },
-            new("Restore no adverts", static (_, _) =>
+                })),
+            Closes("Restore no adverts", static (_, _) =>
                 UnlessOwned("you do not need to restore it", static () =>
                     SDK.GetInstance()
                         .iapManager.RestorePurchases(static ids =>
@@ -56,10 +57,7 @@ public sealed class NoAdsFeature : Feature
                             )
                         )
                 )
-            )
-            {
-                ClosesMenu = true,
-            },
+            ),
             new("Forget the no-adverts tips", static (_, _) =>
             {
                 Saved.LastRemoveAdPopUpShowAdTime = 0;

@@ -3,6 +3,7 @@ using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Store;
 
@@ -13,23 +14,14 @@ internal static class OfferCommands
 
     public static IEnumerable<DebugCfg> All() =>
         [
-            new("Show the fail pack", static (_, _) => ShowFailPack()) { ClosesMenu = true },
-            new("Reset the fail pack", static (_, _) => StoreCardPassFailBundleModel.Instance.ResetStorage())
-            {
-                ClosesMenu = true,
-            },
-            new("Show the promotion", static (_, _) => ShowPromotion()) { ClosesMenu = true },
-            new("Show the promotion if due", static (_, _) => WorldCheckModel.Instance.RunStep("CheckSpecialPromotion"))
-            {
-                ClosesMenu = true,
-            },
-            new("Reset the promotion", static (_, _) => SpecialPromotionModel.Instance.ResetStorage()) { ClosesMenu = true },
-            new("Show a hotel offer\ntype: 1, 2 or 7", static (type, _) => ShowHotelOffer(DebugCfg.Number(type, 1)))
-            {
-                ClosesMenu = true,
-            },
+            Closes("Show the fail pack", static (_, _) => ShowFailPack()),
+            Closes("Reset the fail pack", static (_, _) => StoreCardPassFailBundleModel.Instance.ResetStorage()),
+            Closes("Show the promotion", static (_, _) => ShowPromotion()),
+            Closes("Show the promotion if due", static (_, _) => WorldCheckModel.Instance.RunStep("CheckSpecialPromotion")),
+            Closes("Reset the promotion", static (_, _) => SpecialPromotionModel.Instance.ResetStorage()),
+            Closes("Show a hotel offer\ntype: 1, 2 or 7", static (type, _) => ShowHotelOffer(Number(type, 1))),
             new("Reset the hotel's offers", static (_, _) => HotelSpecialOfferModel.Instance.ResetStorage()),
-            new("Open the diamond shop", static (_, _) => DiamondStoreWindow.Open()) { ClosesMenu = true },
+            Closes("Open the diamond shop", static (_, _) => DiamondStoreWindow.Open()),
             // Only this command still uses what earlier offers left in the save.
             new("Clear the guest bundle's items", static (_, _) =>
                 Array.ForEach(["4", "5", "7"], static item => Saved.BoostsData[item] = 0)
@@ -44,9 +36,7 @@ internal static class OfferCommands
             new("Old starter pack: end unbought", static (_, _) => SetOldPack(1, 1)),
             new("Old starter pack: show id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
             new("Old starter pack: its id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
-            new("Old starter pack: set id\nid", static (id, _) =>
-                Saved.StarterPackSelectId = DebugCfg.Number(id, least: int.MinValue)
-            ),
+            new("Old starter pack: set id\nid", static (id, _) => Saved.StarterPackSelectId = Number(id, least: int.MinValue)),
         ];
 
     public static void ShowFailPack()

@@ -6,6 +6,7 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Store;
 
@@ -102,8 +103,8 @@ public sealed class OffersFeature : Feature
         game.Sample(sample ?? $"{UIStoreStarterPackController.Path} {name}", Show);
         game.Commands("Offers", () =>
             [
-                new($"Show the {name}", static (_, _) => Show()) { ClosesMenu = true },
-                new($"Reset the {name}", static (_, _) => Manager<T>.Instance.ResetStorage()) { ClosesMenu = true },
+                Closes($"Show the {name}", static (_, _) => Show()),
+                Closes($"Reset the {name}", static (_, _) => Manager<T>.Instance.ResetStorage()),
             ]
         );
 

@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Tasks;
 
@@ -28,7 +29,7 @@ public sealed class VideoGiftsFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            new("Video gifts", static (_, _) => Open()) { ClosesMenu = true },
+            Closes("Video gifts", static (_, _) => Open()),
             new("Video gifts, new day", static (_, _) => WatchRVActivityCtrl.Instance.Debug_RefreshWatchRVData()),
             new("Videos that end at once", static (_, _) =>
             {

@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.UI;
+using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Activity;
 
@@ -10,18 +11,15 @@ public sealed partial class ProxyCustom
         [
             new("Show beginner status", static (_, _) => CommonUtils.Tell($"status:{Chains.Status}")),
             new("Switch beginner status", (_, _) => chains.SwitchStatus()),
-            new("Reset chosen events", (_, _) =>
+            Closes("Reset chosen events", (_, _) =>
             {
                 Configure.GetData().Custom.Clear();
                 Dispose();
                 Init();
                 Model.Instance.RequestActivityInfosFromServer();
-            }) { ClosesMenu = true },
-            new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
-            new("Start an event chain\nchain (1)", (chain, _) => chains.BeginAnew(DebugCfg.Number(chain, 1)))
-            {
-                ClosesMenu = true,
-            },
+            }),
+            Closes("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)),
+            Closes("Start an event chain\nchain (1)", (chain, _) => chains.BeginAnew(Number(chain, 1))),
             new("Show event chains", (_, _) => CommonUtils.Tell($"{chains}")),
             new("Show main events", static (_, _) =>
                 CommonUtils.Tell(
@@ -32,7 +30,7 @@ public sealed partial class ProxyCustom
                     )
                 )
             ),
-            new("Clear main events", static (_, _) => Reload(mains.Clear)) { ClosesMenu = true },
+            Closes("Clear main events", static (_, _) => Reload(mains.Clear)),
         ];
 
     private static void Reload(Action clear)

@@ -49,12 +49,12 @@ public sealed partial class CookingModel
                 model.Rank!.SetAICurrentTime(true, GetServerTime() + Race.Model.HourToMilliSeconds(Number(hours, most: 1000)));
                 model.Rank.UpdateAI();
             }),
-            new("Show the cooking prize", static (_, _) =>
+            Closes("Show the cooking prize", static (_, _) =>
             {
                 var place = Running.GetStorageRank().PlayerRank;
                 var prize = Running.Rank!.GetRewardOfRank(place)?.Rewards ?? ["nothing"];
                 CommonUtils.Tell($"Place {place}: {string.Join(", ", prize)}");
-            }) { ClosesMenu = true },
+            }),
             Command("Show the cooking notice", static (_, _, _) => UINotice.Open()),
         ];
 
@@ -83,12 +83,12 @@ public sealed partial class CookingModel
     public void AddPoints(int points) => StorageManager.Instance.InOneWrite(() => ChangeScore(() => Kitchen.AddPoints(points)));
 
     // An open kitchen would still show the old state, so each command closes it.
-    private static DebugCfg Command(string title, Action<CookingModel, string, string> run) => new(title, (first, second) =>
+    private static DebugCfg Command(string title, Action<CookingModel, string, string> run) => Closes(title, (first, second) =>
         {
             run(Running, first, second);
             Running.ShowBagsAtHome();
             UIMain.Get()?.CloseWindowWithinUIMgr();
-        }) { ClosesMenu = true };
+        });
 
     private static void ForgetLessons()
     {

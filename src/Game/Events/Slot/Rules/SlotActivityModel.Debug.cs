@@ -46,8 +46,7 @@ public sealed partial class SlotActivityModel
         return "ok";
     }
 
-    private static DebugCfg Command(string title, Action<string> run) =>
-        new(title, (input, _) => run(input)) { ClosesMenu = true };
+    private static DebugCfg Command(string title, Action<string> run) => Closes(title, (input, _) => run(input));
 
     private static void ChangeDollars(int by)
     {
