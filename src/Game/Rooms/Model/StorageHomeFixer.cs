@@ -39,65 +39,64 @@ public static class StorageHomeFixer
         if (IsSound(record, row.Start_Node, places))
             return false;
 
+        // The next room opens only after this one, so this one was complete.
+        var wasComplete = rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true };
+        var owned = wasComplete ? places : PaidFor(record.PurchasedNodeCount, row.Start_Node, places);
         var old = new Dictionary<long, StorageNode>(record.Nodes);
-        var paid = record.PurchasedNodeCount;
         record.Nodes.Clear();
         record.PurchasedNodeCount = 0;
-        record.Unlocked = true;
-        // The next room opens only after this one, so this one was complete.
-        if (rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true })
+        foreach (var place in owned)
         {
-            places.ForEach(Give);
-            record.AlreadyClean = true;
-            record.AlreadyComplete = true;
-            return true;
-        }
-        Open(row.Start_Node);
-        GiveFrom(row.Start_Node);
-        record.AlreadyComplete = places.Where(RoomData.IsNeeded).All(place => StatusIn(record, place.Id) > RoomNode.Status.Own);
-        return true;
-
-        // Gives this place and those after it, until there are as many as were paid for.
-        void GiveFrom(int id)
-        {
-            if (places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) >= RoomNode.Status.Own)
-                return;
-            if (!RoomData.IsFree(place) && record.PurchasedNodeCount >= paid)
-                return;
-            Give(place);
-            place.Node_Next.ForEach(GiveFrom);
-        }
-
-        // It is unknown which designs were lost, so the player gets all of them.
-        void Give(TableRoom_Node place)
-        {
-            var designs = HomeConfigModel
-                .Instance.GetRoomItemList()
-                .Where(design => DataUtils.NodeOf(design.ItemId) == place.Id)
-                .Select(static design => design.ItemId)
-                .ToList();
-            var chosen = old.GetValueOrDefault(place.Id)?.SelectedItemId;
-            var node = new StorageNode
-            {
-                Id = place.Id,
-                Status = (int)(designs.Count > 0 ? RoomNode.Status.AllItemPurchased : RoomNode.Status.Own),
-                SelectedItemId = designs.Find(design => design == chosen) ?? designs.LastOrDefault() ?? "",
-                PurchasedOrder = record.PurchasedNodeCount,
-                EarnedExp = old.GetValueOrDefault(place.Id)?.EarnedExp ?? 0,
-            };
-            record.Nodes[place.Id] = node;
+            record.Nodes[place.Id] = Furnished(place, old.GetValueOrDefault(place.Id), record.PurchasedNodeCount);
             if (!RoomData.IsFree(place))
                 record.PurchasedNodeCount++;
-            foreach (var design in designs)
-                node.Items.Add(new StorageItem { Id = design, Status = (int)RoomItem.Status.Received });
-            place.Node_Next.ForEach(Open);
         }
+        foreach (var id in owned.SelectMany(static place => place.Node_Next).Prepend(row.Start_Node).Where(static id => id > 0))
+            record.Nodes.TryAdd(id, new StorageNode { Id = id, Status = (int)RoomNode.Status.Unlock });
+        record.Unlocked = true;
+        record.AlreadyClean |= wasComplete;
+        record.AlreadyComplete =
+            wasComplete || places.Where(RoomData.IsNeeded).All(place => StatusIn(record, place.Id) > RoomNode.Status.Own);
+        return true;
+    }
 
-        void Open(int id)
+    // The first places on the way, as many as were paid for, and the free ones between them.
+    private static List<TableRoom_Node> PaidFor(int count, int first, List<TableRoom_Node> places)
+    {
+        var owned = new List<TableRoom_Node>();
+        Visit(first);
+        return owned;
+
+        void Visit(int id)
         {
-            if (id > 0 && StatusIn(record, id) < RoomNode.Status.Own)
-                record.Nodes[id] = new StorageNode { Id = id, Status = (int)RoomNode.Status.Unlock };
+            if (places.Find(place => place.Id == id) is not { } place || owned.Contains(place))
+                return;
+            if (!RoomData.IsFree(place) && owned.Count(static each => !RoomData.IsFree(each)) >= count)
+                return;
+            owned.Add(place);
+            place.Node_Next.ForEach(Visit);
         }
+    }
+
+    // It is unknown which designs were lost, so the player gets all of them.
+    private static StorageNode Furnished(TableRoom_Node place, StorageNode? old, int order)
+    {
+        var designs = HomeConfigModel
+            .Instance.GetRoomItemList()
+            .Where(design => DataUtils.NodeOf(design.ItemId) == place.Id)
+            .Select(static design => design.ItemId)
+            .ToList();
+        var node = new StorageNode
+        {
+            Id = place.Id,
+            Status = (int)(designs.Count > 0 ? RoomNode.Status.AllItemPurchased : RoomNode.Status.Own),
+            SelectedItemId = designs.Find(design => design == old?.SelectedItemId) ?? designs.LastOrDefault() ?? "",
+            PurchasedOrder = order,
+            EarnedExp = old?.EarnedExp ?? 0,
+        };
+        foreach (var design in designs)
+            node.Items.Add(new StorageItem { Id = design, Status = (int)RoomItem.Status.Received });
+        return node;
     }
 
     // True when the owned places follow one another and were paid for, and the next ones are open, and no others.
