@@ -26,9 +26,9 @@ public sealed partial class DebugModel
             plugged.Stays("Set daily gifts taken"),
             plugged.Stays("Daily gifts from the start"),
             plugged.Closes("Set no adverts"),
-            Closes("Set the A/B test group\nnothing stands behind it", static (_, _) => { }),
+            Closes("Set the A/B test group\ndoes nothing", static (_, _) => { }),
             plugged.Closes("Reload the test group"),
-            Closes("Log the A/B test's state\nnothing stands behind it", static (_, _) => { }),
+            Closes("Log the A/B test's state\ndoes nothing", static (_, _) => { }),
             plugged.Closes("No-adverts tip"),
             plugged.Closes("Wipe the save"),
             Closes("Invite friends", static (_, _) =>

@@ -69,7 +69,7 @@ public sealed partial class DebugModel
             }),
             plugged.Closes("Lack hotel coins"),
             plugged.Stays("Fetch the hotel's letters"),
-            Closes("Reset the maps' rewards\nnothing stands behind it", static (_, _) =>
+            Closes("Reset the maps' rewards\ndoes nothing", static (_, _) =>
                 ClientMgr.Instance.MapTimeRewardModel?.DebugClearCD()
             ),
             plugged.Stays("Video ladder, from the start"),

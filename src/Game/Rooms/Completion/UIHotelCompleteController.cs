@@ -19,11 +19,11 @@ public sealed class UIHotelCompleteController : UIWindow
     private const float Pitch = 143;
     private const float Step = 6;
 
-    // To a guest's dance.
+    // In a guest's dance.
     private const int Beats = 4;
 
-    // A second, as the guests': all change their pose together, so that most pictures need not draw anybody.
-    private const float Poses = 24.264f;
+    // As in the clips of the guests and lanterns: all change their pose together, so that most pictures need not draw anybody.
+    private const float PosesASecond = 24.264f;
 
     private const int Quality = 90;
 
@@ -73,7 +73,7 @@ public sealed class UIHotelCompleteController : UIWindow
         if (dt == 0)
             return;
         danced += dt;
-        var pose = MathF.Floor(danced * Poses + 0.25f) / Poses;
+        var pose = MathF.Floor(danced * PosesASecond + 0.25f) / PosesASecond;
         foreach (var figure in figures)
             figure.Speed = (pose - shown) / dt;
         shown = pose;
