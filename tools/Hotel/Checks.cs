@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Config.Hotel;
 using Game.Hotel;
 using static Game.Hotel.eScenePointType;
@@ -11,6 +12,7 @@ internal static class Checks
         [
             .. Ways(map),
             .. KeyPoints(map),
+            .. Numbers(map),
             .. Pictures(map, set, resources),
             .. MapFaults.Of(set),
             .. Seats(set),
@@ -80,6 +82,11 @@ internal static class Checks
             "Elevator" => [ElvatorUpPoint, ElvatorDownPoint, ElvatorInside1],
             _ => [],
         };
+
+    private static IEnumerable<string> Numbers(MapLayout map) =>
+        from facility in map.Facilities
+        where facility.Bubble is { } bubble && Vector2.Distance(bubble, facility.Step) < 60
+        select $"the errand's number at {facility.Name} hides behind the guest's order";
 
     private static IEnumerable<string> Pictures(MapLayout map, MapCfgSet set, string resources)
     {
