@@ -197,6 +197,16 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void APopUpHiddenInAnEarlierSceneOpensOverTheOthersAndUnderTheNext()
+    {
+        Open("A", UIWindowType.PopupTip);
+        Windows.CloseWindow("Test/A", destroy: false);
+        UIRoot.Instance.InitCanvasesOrder();
+        string[] opened = ["B", "A", "C"];
+        Assert.Equal([3020, 3040, 3060], opened.Select(name => Open(name, UIWindowType.PopupTip)!.Node.Get<Canvas>()!.Order));
+    }
+
+    [Fact]
     public void TheLastOfManyPopUpsLiesOverTheOneThatStayedAndUnderTheFlights()
     {
         var stays = Open("A", UIWindowType.PopupTip)!.Node.Get<Canvas>()!;

@@ -200,6 +200,8 @@ public sealed partial class UIManager : Manager<UIManager>
             window.m_WindowType = windowType;
             mMemoryWindows[uipath] = window;
         }
+        else if (window is { mIsOpen: false, m_WindowType: UIWindowType.PopupTip })
+            UIRoot.Instance.BringToFront(window.Node);
         if (ShowUIPushToStack(windowType))
             Push(window, windowType);
         window.OpenWindow(objs, takesOverDark: darkLeftAt == Time.RealNow);

@@ -140,8 +140,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
     }
 
     /// <summary>
-    /// Puts all canvases below the node into the next free order of the type, or into the given layer: once, when it is made. A
-    /// window that was only hidden opens again in the order it has.
+    /// Puts all canvases below the node into the next free order of the type, or into the given layer: once, when it is made.
     /// </summary>
     public void SetCanvasOrder(GameObject node, UIWindowType type, UIWindowLayer layer = UIWindowLayer.None)
     {
@@ -154,6 +153,17 @@ public sealed partial class UIRoot : Manager<UIRoot>
         var order = layer == UIWindowLayer.None ? TakeOrder(node, origin) : (int)layer;
         foreach (var canvas in node.GetBelow<Canvas>())
             canvas.Order += order;
+    }
+
+    /// <summary>
+    /// For a pop-up that was hidden and opens again, perhaps in another scene: it lies over the others, and the next one over it.
+    /// </summary>
+    internal void BringToFront(GameObject popUp)
+    {
+        var order = popUp.Get<Canvas>()!.Order;
+        foreach (var canvas in popUp.GetBelow<Canvas>())
+            canvas.Order -= order;
+        SetCanvasOrder(popUp, UIWindowType.PopupTip);
     }
 
     // The orders of closed windows are free again. Otherwise, after a long stay in one scene, new windows would cover the flying
