@@ -27,6 +27,11 @@ public sealed class PointerListener : Component
     /// </summary>
     public Func<Vector2, bool>? Invites { get; set; }
 
+    /// <summary>
+    /// True when a press costs nothing, as with most buttons: who drums on where something lay over the node is soon heard.
+    /// </summary>
+    public bool IsFree { get; set; }
+
     /// <summary>True while the mouse is over the node, and until the node is back in its place.</summary>
     public bool IsLifted => lifted.Share != 0;
 

@@ -29,8 +29,9 @@ internal static class Tapping
         // A button that spends takes the first tap or none, and all of it is one place.
         if (button is { Spends: true })
             return spot >= 0 || HasTappedOn(node!);
-        // One that costs nothing takes them again, but not the second of a double tap.
-        return spot >= 0 && Spots[spot].Meant != node && (button is null || press - Spots[spot].MetAt < Button.GuardTime);
+        // What costs nothing takes them again, but not the second of a double tap.
+        var isFree = button is not null || node?.Get<PointerListener>() is { IsFree: true };
+        return spot >= 0 && Spots[spot].Meant != node && (!isFree || press - Spots[spot].MetAt < Button.GuardTime);
     }
 
     /// <summary>Called at each press, before a node hears of it. Tells whether it is left over.</summary>

@@ -87,11 +87,11 @@ public sealed class MapViewTests : HotelScene
         var mask = UIManager.Instance.OpenWindow("HotelUI/UIMask")!;
         Tap(Laundry);
         mask.CloseWindowWithinUIMgr();
-        // The cross of the pause lies over a room, and a double tap on it is meant for the cross.
-        Do("tap PauseButton\nwait 0.5\ntap BGGroup/CloseButton\nwait 0.2\ntap 960 148\nwait 0.5");
+        // The cross of the pause lies over a room. A double tap on it is meant for the cross, and who goes on means the room.
+        Do("tap PauseButton\nwait 0.5\ntap BGGroup/CloseButton\nwait 0.2\ntap 960 148\nwait 0.2\ntap 960 148\nwait 0.5");
         Tap(Cleaning);
 
-        Assert.Equal(["Drinks", "Cleaning"], taps);
+        Assert.Equal(["Drinks", "Room3", "Cleaning"], taps);
 
         static void Tap(int area)
         {
