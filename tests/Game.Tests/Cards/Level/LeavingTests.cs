@@ -165,9 +165,13 @@ public sealed class LeavingTests : TableScene
         LevelSamples.Open("jackpot");
         var level = Window.Level;
         Host.Step(moment);
+        // A tap that hurries the deal does not hurry the menu.
+        Pointer.Down(Screen.Size / 2);
+        Pointer.Up(Screen.Size / 2);
+        Host.Step(0.05f);
         Window.Click("BtnList/menuBtn");
         Host.Step(0.3f);
-        Assert.True(Window.Node.Find("TipsUI/MenuTip")!.ActiveInTree);
+        Assert.Equal((true, 1), (Window.Node.Find("TipsUI/MenuTip")!.ActiveInTree, Time.Scale));
         Keys.Press("Escape");
         Host.Step(0.7f);
         Keys.Press("Escape");

@@ -27,7 +27,6 @@ public sealed partial class CardPassWindows
 
     private void ShowResult()
     {
-        LevelEffects.EndHurry();
         winShow.PutStageAway();
         scenery.Tint(WinTint);
         AudioManager.Instance.StopAllMusic(LevelFeel.MusicLeaves);
@@ -58,7 +57,6 @@ public sealed partial class CardPassWindows
     {
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
-        LevelEffects.EndHurry();
         lossTip.ShowExploded(canGoOn: Offers(RewardedVideoPositionEnum.BombCardFail));
     }
 

@@ -65,6 +65,7 @@ internal sealed class LevelPurse
     {
         if (!HasShop)
             return;
+        LevelEffects.EndHurry();
         CardPassCtrl.OpenShop();
         all.Active = false;
     }

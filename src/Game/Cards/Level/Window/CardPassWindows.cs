@@ -103,10 +103,14 @@ public sealed partial class CardPassWindows : UIWindow
         waysOn = new WaysOn(Node, table, effects, scenery);
         hints = new IdleHints(table);
         lessons = new LevelLessons(this, hints);
-        // Opening one of the small windows closes a lesson; it comes again afterwards.
+        // Opening one of the small windows ends the hurry and closes a lesson, which comes again afterwards.
         tips = new LevelTips(Node)
         {
-            Opened = Guides.CloseGameGuideWindow,
+            Opened = static () =>
+            {
+                LevelEffects.EndHurry();
+                Guides.CloseGameGuideWindow();
+            },
             Closed = () => lessons.TeachWhenFree(lessons.TeachWhatLiesOpen),
         };
         lossTip = new LossTip(tips);
