@@ -13,15 +13,11 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
     public RoomRewardBox(GameObject obj)
         : base(obj) => BindButton("", ShowTip);
 
-    /// <summary>Shows the chest of that room, as long as a piece of furniture is missing there.</summary>
+    /// <summary>Shows the chest of that room until it is complete.</summary>
     public void UpdateRoomInfo(int roomId)
     {
         var data = RoomManager.Instance.GetRoom(roomId)?.Data;
-        var isUnfinished = data is { HasAllPlaces: false } or { IsChoiceOpen: true };
-        rewards =
-            isUnfinished && data is { IsShowComplete: false, IsAlreadyReward: false }
-                ? Reward.Parse(data.RoomConfig.CompleteRewards)
-                : [];
+        rewards = data is { IsShowComplete: false, IsAlreadyReward: false } ? Reward.Parse(data.RoomConfig.CompleteRewards) : [];
         GameObject!.Active = rewards.Count > 0;
     }
 
