@@ -293,14 +293,14 @@ internal sealed partial class CardTable
         Send(view, PoseOf(card), how, 0);
     }
 
-    /// <summary>Lets the remaining cards of the layout turn up and sink off the table.</summary>
+    /// <summary>Lets the remaining cards of the layout turn up and sink off the table, and all that are still on their way.</summary>
     public void Drop()
     {
         foreach (var card in level.Cards)
         {
-            if (card.Place != CardPlace.Layout)
-                continue;
             var view = ViewOf(card);
+            if (card.Place != CardPlace.Layout && !view.IsMoving)
+                continue;
             var delay = Host.Random.NextSingle();
             Send(view, view.Pose with { At = view.Pose.At + new Vector2(0, -700) }, LevelFeel.Drop, delay);
             view.Show(CardLook.Of(level, card), delay);

@@ -21,14 +21,19 @@ public sealed partial class CardPassWindows
         if (level is { Open: null, Stock.Count: > 0 })
             Log.Warning("The top card of the hand is not one that turns at the start.");
         counters.ShowStarsToWin();
-        var hand = DealCards();
+        var hand = table.Deal();
+        effects.Play("Solitaire_sceneCardSendPre");
+        effects.Play("Solitaire_onlySceneCardSend");
         if (level.JackPot is not null)
             jackPot.Preload();
         // The hand still comes while the layout turns, or the jackpot is shown.
         var openTurns = hand + LevelFeel.DealEach * (level.Stock.Count + 1) + LevelFeel.DealHandRests;
         effects.Play("Solitaire_cardFlip", openTurns);
         var due = Time.Now + openTurns;
-        yield return Wait.Seconds(hand + LevelFeel.DealTurnAfter);
+        yield return Wait.Seconds(hand);
+        effects.Play("Solitaire_handCardSendPre");
+        effects.Play("Solitaire_onlyHandCardSend");
+        yield return Wait.Seconds(LevelFeel.DealTurnAfter);
         if (level.JackPot is { } hidden)
         {
             After(Left(), () => table.Turn(level.Open));
@@ -64,16 +69,6 @@ public sealed partial class CardPassWindows
         early.Clear();
 
         float Left() => (float)Math.Max(due - Time.Now, 0);
-    }
-
-    private float DealCards()
-    {
-        var hand = table.Deal();
-        effects.Play("Solitaire_sceneCardSendPre");
-        effects.Play("Solitaire_onlySceneCardSend");
-        effects.Play("Solitaire_handCardSendPre", hand);
-        effects.Play("Solitaire_onlyHandCardSend", hand);
-        return hand;
     }
 
     /// <summary>The card appears, flies over its place and slips in below the others.</summary>
