@@ -28,14 +28,15 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
         var coins = Reward.CoinsOf(Reward.Parse(rows.SelectMany(static row => row.SeasonReward)));
         GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Say("UI_season_ticket_prizes", $"{rows.Count}");
         GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", coins);
-        SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
+        var prize = GetItem("Root/RewardBox/Goup2");
+        SeasonMapUiUtils.ShowPrize(prize, "Icon (1)", Model.GetSeasonCompleteReward());
         // A season that returns brings its card back only once, and the rest again.
         var grand = Reward.Parse(Model.GetSeasonCompleteReward());
         if (grand.Exists(static each => CardSkinModel.Instance.OwnsItem(each.Item.Id)))
-            GetItem<Label>("Root/RewardBox/Goup2/Text").Text = LocalizationManager.Say(
-                "UI_season_ticket_coins",
-                Reward.CoinsOf(grand)
-            );
+        {
+            (prize.TryFind("RewardCard/icon") ?? prize.Find("Icon (1)")!).Get<Image>()!.Show(Season.Sprite("grand-prize"));
+            prize.Find<Label>("Text")!.Text = LocalizationManager.Say("UI_season_ticket_coins", Reward.CoinsOf(grand));
+        }
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Tag/Text").Text = Model.LabelOf(Model.GetSeasonTicketLevelUp());
