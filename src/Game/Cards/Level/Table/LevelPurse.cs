@@ -65,7 +65,6 @@ internal sealed class LevelPurse
     {
         if (!HasShop)
             return;
-        LevelEffects.EndHurry();
         CardPassCtrl.OpenShop();
         all.Active = false;
     }

@@ -282,5 +282,8 @@ public sealed partial class CardPassWindows : UIWindow
         if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))
             show.Hush();
         purse.Watch(dt);
+        // A window that opens during the deal has its usual pace.
+        if (Time.Scale > 1 && UIManager.Instance.Stack.Count > 0)
+            LevelEffects.EndHurry();
     }
 }
