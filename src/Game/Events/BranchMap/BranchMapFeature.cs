@@ -18,6 +18,9 @@ public sealed class BranchMapFeature : Feature
 {
     private const int FirstEnterMap = (int)DialogueTriggerType.OnFirstEnterMap;
 
+    // When the home bar is back after the opening scene.
+    private const float EnterLessonAfter = 0.55f;
+
     // When the curtain has gone and the map has stopped.
     private const float StartLessonAfter = 3.2f;
 
@@ -55,14 +58,16 @@ public sealed class BranchMapFeature : Feature
                 )
             );
             CardPassCtrl.Instance.WaysOut[branch.Map] = branch.Ctrl.QuitCardPass;
-            DialogueModel.Instance.AfterResumed[branch.StartDialogue] = branch.Util.StartMapEctypeGuide;
         });
         game.HoldHomeWhile(() => branch.Ctrl.IsInScene);
         game.HomeButton(HomeColumn.Left, (int)branch.Button, parent => MapEctypeButtonWindow.CreatBtn(branch, parent));
+        game.HomeLesson(branch.EnterGuide, () => branch.Ctrl.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide);
         game.Lessons(
             new LessonTarget(GameGuideTypeEnum.MapEctypeEnter, branch.Util.FindMapEctypeButton)
             {
                 Only = row => row.GuideParam == branch.Id,
+                Open = _ => HomeBar.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null),
+                Delay = EnterLessonAfter,
             },
             new LessonTarget(GameGuideTypeEnum.MapEctypeStartGame, branch.Util.FindMapEctypeStartBtn)
             {
@@ -86,7 +91,7 @@ public sealed class BranchMapFeature : Feature
         return true;
     }
 
-    /// <summary>Plays the opening scene, then the lesson.</summary>
+    /// <summary>Plays the opening scene, then the lesson. After an interruption the lesson comes when home has come to rest.</summary>
     private static bool Introduce(BranchInstance branch)
     {
         if (GameOptions.Current.NoLessons)
@@ -97,7 +102,9 @@ public sealed class BranchMapFeature : Feature
         var isNew = !story.ChaptersOf(FirstEnterMap, branch.StartDialogue).All(story.IsChapterTriggered);
         return isNew
             && WorldCheckModel.Instance.OpenAfterWinnings(() =>
-                story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide)
+                story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, () =>
+                    QZ7GameGuideManager.Instance.DoGuide(branch.EnterGuide)
+                )
             );
     }
 

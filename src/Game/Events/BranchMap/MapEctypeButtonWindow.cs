@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Engine.UI;
 using Game.Common;
@@ -11,9 +10,8 @@ using Game.Wallet;
 namespace Game.Events.BranchMap;
 
 /// <summary>A branch map on the home bar: the levels won of all, and the time that is left.</summary>
-public sealed class MapEctypeButtonWindow : UIEntranceBase
+public sealed partial class MapEctypeButtonWindow : UIEntranceBase
 {
-    private const float LessonAfter = 0.55f;
     private const string IconName = "branch_level_icon";
 
     private BranchInstance branch = null!;
@@ -22,9 +20,6 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     protected override ModelBase Event => branch.Ctrl;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
-
-    private bool IsLessonDue =>
-        Guides.IsGuide && Guides.CheckDoMainUIGuide(branch.EnterGuide) && branch.Ctrl.IsActivityOpenedWithRes();
 
     public static GameObject? CreatBtn(BranchInstance branch, GameObject parent)
     {
@@ -37,9 +32,6 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         branch.Ctrl.ReportIconOnce(IconName);
         return button.Node;
     }
-
-    /// <summary>Starts the lesson if it is due.</summary>
-    public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(CheckEnterGuideLater());
 
     protected override void Start()
     {
@@ -65,19 +57,12 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         if (!branch.Ctrl.IsActivityOpenedWithRes())
             return;
         isClickMapEctypeBtn = true;
+        // Whoever has found the way needs no lesson on it.
+        Guides.SetState(branch.EnterGuide, QZ7GuideState.Over);
         branch.Ctrl.EnterMap(() =>
         {
             isClickMapEctypeBtn = false;
             SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
         });
-    }
-
-    private IEnumerator CheckEnterGuideLater()
-    {
-        EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
-        yield return Wait.Seconds(LessonAfter);
-        EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
-        if (this && !isClickMapEctypeBtn && IsLessonDue)
-            HomeBar.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, () => Guides.DoGuide(branch.EnterGuide));
     }
 }

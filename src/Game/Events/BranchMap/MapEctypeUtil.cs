@@ -18,11 +18,4 @@ public sealed partial class MapEctypeUtil(BranchInstance branch)
 
     public GameObject? FindMapEctypeButton() =>
         HomeBar.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
-
-    /// <summary>After the opening scene: points at the home button, if it is there.</summary>
-    public void StartMapEctypeGuide()
-    {
-        if (FindMapEctypeButton()?.Get<MapEctypeButtonWindow>() is { } button)
-            button.StartCheckMapEctypeEnterGuide();
-    }
 }

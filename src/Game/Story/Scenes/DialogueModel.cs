@@ -16,11 +16,6 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
 
     private ILookup<string, int> triggerDialogueMap = Array.Empty<int>().ToLookup(static _ => "");
 
-    /// <summary>
-    /// What follows a scene that goes on after a restart, by the value of its moment. The scene's callback was lost with the game.
-    /// </summary>
-    public Dictionary<string, Action> AfterResumed { get; } = [];
-
     private static Dictionary<int, List<Dialogue>> Chapters => HotelConfigManager.Instance.DialogueChapterMap;
 
     private static IDictionary<int, bool> Triggered => StorageManager.Instance.GetStorage<StorageHotel>().TriggeredDialogue;
@@ -58,7 +53,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
             return false;
         if (!IsChapterTriggered(chapterId) || !Chapters.ContainsKey(chapterId))
             return false;
-        return TryPlay(chapterId, line, AfterResumed.GetValueOrDefault(Chapters[chapterId][0].TriggerTypeNum), autoClose: true);
+        return TryPlay(chapterId, line, onDialogueEnd: null, autoClose: true);
     }
 
     public bool HasNewScene(int type, string? value) => ChaptersOf(type, value).Any(id => !IsChapterTriggered(id));

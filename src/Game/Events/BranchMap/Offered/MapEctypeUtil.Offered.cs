@@ -29,6 +29,9 @@ public sealed partial class MapEctypeUtil
         return running > 0 && passId >= running;
     }
 
+    /// <summary>Points at the home button, if it is there.</summary>
+    public void StartMapEctypeGuide() => FindMapEctypeButton()?.Get<MapEctypeButtonWindow>()?.StartCheckMapEctypeEnterGuide();
+
     public GameObject? FindCardPassBtnByPassId(int passId) => FindCardPassMapWindow()?.FindCardPassBtnByPassId(passId);
 
     public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg;
