@@ -112,8 +112,15 @@ public sealed class MapViewTests : HotelScene
 
         Map.CheckClickEvent(Map.GetAreaWorldPosById(1));
         Host.Step(0.5f);
-
         Assert.Equal(1, arrow.Alpha);
+
+        // Not while the guest is being checked in: there it would ask for another tap.
+        Host.Step(3);
+        Map.Floor.Tap(Map.Floor.GetComponentByName(HotelReceptionComponent.In)!);
+        Host.Step(0.2f);
+        Map.CheckClickEvent(Map.GetAreaWorldPosById(1));
+        Host.Step(0.3f);
+        Assert.Equal((null, 0), (Map.Floor.SelectGuest, arrow.Alpha));
     }
 
     [Theory]

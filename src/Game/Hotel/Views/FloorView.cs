@@ -147,13 +147,13 @@ public sealed class FloorView
         Tweens.Delay(MusicSeconds, music.Node.Destroy, music.Node);
     }
 
-    // A guest must check in before getting a room.
+    // A guest must check in before getting a room. While the receptionist sees to that, there is nothing to tap.
     private void PointAtDesk()
     {
         if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0)
             return;
-        Facilities
-            .Find(static view => view.Place.Name is HotelReceptionComponent.In or HotelReceptionComponent.Both)
-            ?.On(new(HappeningKind.Hint));
+        var desk = Facilities.Find(static view => view.Place.Name is HotelReceptionComponent.In or HotelReceptionComponent.Both);
+        if (desk?.Facility is { } facility && floor.Receptionist.WorkContainer?.IsSentTo(facility) != true)
+            desk.On(new(HappeningKind.Hint));
     }
 }

@@ -34,6 +34,10 @@ public sealed partial class WorkContainer(Employee employee)
 
     public bool EnqueueCheck(HotelBaseComponent facility) => EmployeeTypeCheck(facility) && IsWorthGoing(facility);
 
+    /// <summary>Whether the employee is at work there, on the way or still to go.</summary>
+    public bool IsSentTo(HotelBaseComponent facility) =>
+        CurWork is { IsDoing: true } && CurWork.Target == facility || works.Exists(work => work.Target == facility);
+
     public bool WorkEnqueue(Work work)
     {
         if (works.Count >= MAX_WORK_COUNT)
