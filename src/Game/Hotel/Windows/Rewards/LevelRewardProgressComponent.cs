@@ -13,6 +13,9 @@ public sealed class LevelRewardProgressComponent : Component
 {
     private const float FillSeconds = 1;
 
+    // A tip points at the upper edge of its picture, or it would hide it.
+    private const float TipHeight = 44;
+
     private UILevelReward[] boxes = [];
     private Slider bar = null!;
     private Animator motion = null!;
@@ -100,10 +103,14 @@ public sealed class LevelRewardProgressComponent : Component
     }
 
     /// <summary>Tells at a box why it does not open yet.</summary>
-    public void ClickOnReward(GameObject box, string text) => TipBoxController.ShowTip(text, box, 0, -20);
+    public void ClickOnReward(GameObject box, string text) => TipBoxController.ShowTip(text, box, offsetY: TipHeight);
 
     public void OnClickDiningIcon() =>
-        TipBoxController.ShowTip(LocalizationManager.Say("UI_common_chapter", Model?.Chapter ?? 1), Node.Find("DiningIcon")!);
+        TipBoxController.ShowTip(
+            LocalizationManager.Say("UI_common_chapter", Model?.Chapter ?? 1),
+            Node.Find("DiningIcon")!,
+            offsetY: TipHeight
+        );
 
     protected override void Awake()
     {
