@@ -177,6 +177,19 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
+    public void TheRoomTappedLastWhileTheDeskIsBusyIsBookedWhenTheCheckInIsDone()
+    {
+        Guests(1);
+        Start();
+        Until(() => Level.CheckInQueueCount == 1 && !Floor.AllGuestsInMap[0].IsMoveing);
+        Tap(CheckInDesk, 2);
+        Wait(0.2f);
+        Tap(1);
+        Assert.Null(Floor.AllGuestsInMap[0].Room);
+        Until(() => Floor.AllGuestsInMap[0].Room == Room(1));
+    }
+
+    [Fact]
     public void ALockedRoomIsNeitherBookedNorAskedFor()
     {
         Guests(2);

@@ -96,8 +96,13 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
     public override bool OnBtnClick(bool doScale = true)
     {
         base.OnBtnClick(doScale);
-        if (!CanBeBooked || Floor.SelectGuest is not { } guest)
+        if (!CanBeBooked)
             return true;
+        if (Floor.SelectGuest is not { } guest)
+        {
+            LevelCollection.EarlyTap = (this, Floor.Clock.Now);
+            return true;
+        }
         Floor.HideRoomCanUse();
         GuestIn(guest, isSetIn: false);
         Floor.Raise(EventEnum.ROOM_USE, this);

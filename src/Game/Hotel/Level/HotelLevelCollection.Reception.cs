@@ -13,11 +13,17 @@ public sealed partial class HotelLevelCollection
     private const float GreetingDelay = 0.1f;
     private const float CheckOutGap = 0.3f;
 
+    // As long as the receptionist's way to the desk and the work there.
+    private const float EarlyTapLasts = 2;
+
     // In the order of their arrival, whichever desk they are at.
     private readonly List<Guest> receptionGuests = [];
 
     /// <summary>One desk and one line serve both check-in and check-out.</summary>
     public bool IsCheckInReception { get; set; } = floor.Layout.HasKeyPoint(eScenePointType.ReceptionCheck);
+
+    /// <summary>The free room that the player tapped last while no guest was selected, and when.</summary>
+    public (RoomComponent Room, double At)? EarlyTap { get; set; }
 
     /// <summary>False for a moment after each check-out.</summary>
     public bool canCheckOut { get; set; } = true;
@@ -60,6 +66,10 @@ public sealed partial class HotelLevelCollection
         newcomer.Pose("talk");
         floor.Receptionist.Gesture("talk");
         floor.Guide(HotelGGEventTypeEnum.Checkin, newcomer.ID);
+        // A quick player has tapped the room before the receptionist was done.
+        if (EarlyTap is ({ CanBeBooked: true } room, var at) && floor.Clock.Now - at < EarlyTapLasts)
+            room.OnBtnClick(doScale: false);
+        EarlyTap = null;
     }
 
     public void CheckOut()
