@@ -190,6 +190,17 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
+    public void GuestsWhoAreCheckedInOneAfterTheOtherGetTheRoomsTappedForThem()
+    {
+        Guests(2);
+        Start();
+        Until(() => Level.CheckInQueueCount == 2 && Floor.AllGuestsInMap.TrueForAll(static guest => !guest.IsMoveing));
+        Tap(CheckInDesk, 1, CheckInDesk, 3);
+        Until(() => Floor.AllGuestsInMap.TrueForAll(static guest => guest.Room is not null));
+        Assert.Equal([Room(1), Room(3)], Floor.AllGuestsInMap.Select(static guest => guest.Room));
+    }
+
+    [Fact]
     public void ALockedRoomIsNeitherBookedNorAskedFor()
     {
         Guests(2);

@@ -13,17 +13,16 @@ public sealed partial class HotelLevelCollection
     private const float GreetingDelay = 0.1f;
     private const float CheckOutGap = 0.3f;
 
-    // As long as the receptionist's way to the desk and the work there.
-    private const float EarlyTapLasts = 2;
-
     // In the order of their arrival, whichever desk they are at.
     private readonly List<Guest> receptionGuests = [];
 
     /// <summary>One desk and one line serve both check-in and check-out.</summary>
     public bool IsCheckInReception { get; set; } = floor.Layout.HasKeyPoint(eScenePointType.ReceptionCheck);
 
-    /// <summary>The free room that the player tapped last while no guest was selected, and when.</summary>
-    public (RoomComponent Room, double At)? EarlyTap { get; set; }
+    public HotelBaseComponent? CheckInDesk => floor.Reception ?? floor.GetComponentByName(HotelReceptionComponent.In);
+
+    /// <summary>The receptionist's last errand to the check-in desk, until it is done.</summary>
+    public Work? CheckInErrand => CheckInDesk is { } desk ? floor.Receptionist.WorkContainer?.LastErrandTo(desk) : null;
 
     /// <summary>False for a moment after each check-out.</summary>
     public bool canCheckOut { get; set; } = true;
@@ -67,9 +66,8 @@ public sealed partial class HotelLevelCollection
         floor.Receptionist.Gesture("talk");
         floor.Guide(HotelGGEventTypeEnum.Checkin, newcomer.ID);
         // A quick player has tapped the room before the receptionist was done.
-        if (EarlyTap is ({ CanBeBooked: true } room, var at) && floor.Clock.Now - at < EarlyTapLasts)
+        if (floor.Receptionist.WorkContainer?.TakeRoom() is { CanBeBooked: true } room)
             room.OnBtnClick(doScale: false);
-        EarlyTap = null;
     }
 
     public void CheckOut()

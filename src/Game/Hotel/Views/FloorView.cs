@@ -152,8 +152,7 @@ public sealed class FloorView
     {
         if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0)
             return;
-        var desk = Facilities.Find(static view => view.Place.Name is HotelReceptionComponent.In or HotelReceptionComponent.Both);
-        if (desk?.Facility is { } facility && floor.Receptionist.WorkContainer?.IsSentTo(facility) != true)
-            desk.On(new(HappeningKind.Hint));
+        if (floor.LevelCollection.CheckInErrand is null)
+            ViewOf(floor.LevelCollection.CheckInDesk)?.On(new(HappeningKind.Hint));
     }
 }

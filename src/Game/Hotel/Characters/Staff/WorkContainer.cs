@@ -34,9 +34,19 @@ public sealed partial class WorkContainer(Employee employee)
 
     public bool EnqueueCheck(HotelBaseComponent facility) => EmployeeTypeCheck(facility) && IsWorthGoing(facility);
 
-    /// <summary>Whether the employee is at work there, on the way or still to go.</summary>
-    public bool IsSentTo(HotelBaseComponent facility) =>
-        CurWork is { IsDoing: true } && CurWork.Target == facility || works.Exists(work => work.Target == facility);
+    /// <summary>The last errand there to which the employee is still to go, on the way or at work.</summary>
+    public Work? LastErrandTo(HotelBaseComponent facility) =>
+        works.FindLast(work => work.Target == facility)
+        ?? (CurWork is { IsDoing: true } work && work.Target == facility ? work : null);
+
+    /// <summary>The first room that was tapped for the guest who is checked in now, or for the next.</summary>
+    public RoomComponent? TakeRoom()
+    {
+        var errand = works.Prepend(CurWork).FirstOrDefault(static work => work?.Room is not null);
+        var room = errand?.Room;
+        errand?.Room = null;
+        return room;
+    }
 
     public bool WorkEnqueue(Work work)
     {
