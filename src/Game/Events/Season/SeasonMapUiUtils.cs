@@ -40,6 +40,12 @@ public static class SeasonMapUiUtils
             SetSeasonMapCompleteRewardImage(holder.Find<Image>(image)!, entries);
     }
 
+    /// <summary>
+    /// Whether she has the card back among these entries. A season that returns brings it only once, and the rest again.
+    /// </summary>
+    internal static bool OwnsCardOf(IEnumerable<string> entries) =>
+        Reward.Parse(entries).Exists(static each => CardSkinModel.Instance.OwnsItem(each.Item.Id));
+
     internal static bool IsPortrait(int itemId) => PictureOf(itemId).IsPortrait;
 
     private static void Show(Image image, Sprite picture)

@@ -165,7 +165,11 @@ public sealed partial class SeasonMapWindow
             Bind(GetItem("SeasonRewardBtnDown", panel), row.NormalReward, () => OnNormalRewardBtn(row));
             Bind(GetItem("SeasonRewardBtnUp", panel), row.SeasonReward, () => OnGoldenRewardBtn(row));
         }
-        Bind(map.Prize, ladder.First.CompleteReward, OnCompleteRewardBtn);
+        Bind(
+            map.Prize,
+            ladder.First.CompleteReward.FindAll(static entry => !SeasonMapUiUtils.OwnsCardOf([entry])),
+            OnCompleteRewardBtn
+        );
 
         void Bind(GameObject line, List<string> entries, Action claim)
         {

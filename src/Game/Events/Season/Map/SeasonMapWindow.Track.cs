@@ -215,7 +215,11 @@ public sealed partial class SeasonMapWindow
             return;
         var state = Model.GetCompleteRewardState();
         GetItem<Image>("RewardImg/Cup", prize).Show(season.Sprite(state == Rewarded ? "grand-prize-open" : "grand-prize"));
-        SeasonMapUiUtils.ShowPrize(GetItem("RewardImg", prize), "RewardBox/Box", Model.GetSeasonCompleteReward());
+        var picture = GetItem("RewardImg", prize);
+        var grand = Model.GetSeasonCompleteReward();
+        SeasonMapUiUtils.ShowPrize(picture, "RewardBox/Box", grand);
+        if (state != Rewarded && SeasonMapUiUtils.OwnsCardOf(grand))
+            (picture.TryFind("RewardCard") ?? picture.Find("RewardBox")!).Active = false;
         GetItem("Name", prize).Active = state != CanGet;
         GetItem("Rays", prize).Active = state == CanGet;
         var needsTicket = !Model.GetIsBuySeasonTicket();

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Cards.Skins;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
@@ -29,13 +28,15 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
         GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Say("UI_season_ticket_prizes", $"{rows.Count}");
         GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Say("UI_season_ticket_coins", coins);
         var prize = GetItem("Root/RewardBox/Goup2");
-        SeasonMapUiUtils.ShowPrize(prize, "Icon (1)", Model.GetSeasonCompleteReward());
-        // A season that returns brings its card back only once, and the rest again.
-        var grand = Reward.Parse(Model.GetSeasonCompleteReward());
-        if (grand.Exists(static each => CardSkinModel.Instance.OwnsItem(each.Item.Id)))
+        var grand = Model.GetSeasonCompleteReward();
+        SeasonMapUiUtils.ShowPrize(prize, "Icon (1)", grand);
+        if (SeasonMapUiUtils.OwnsCardOf(grand))
         {
             (prize.TryFind("RewardCard/icon") ?? prize.Find("Icon (1)")!).Get<Image>()!.Show(Season.Sprite("grand-prize"));
-            prize.Find<Label>("Text")!.Text = LocalizationManager.Say("UI_season_ticket_coins", Reward.CoinsOf(grand));
+            prize.Find<Label>("Text")!.Text = LocalizationManager.Say(
+                "UI_season_ticket_coins",
+                Reward.CoinsOf(Reward.Parse(grand))
+            );
         }
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();
