@@ -61,7 +61,7 @@ public sealed class BranchMapFeature : Feature
         });
         game.HoldHomeWhile(() => branch.Ctrl.IsInScene);
         game.HomeButton(HomeColumn.Left, (int)branch.Button, parent => MapEctypeButtonWindow.CreatBtn(branch, parent));
-        game.HomeLesson(branch.EnterGuide, () => branch.Ctrl.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide);
+        game.HomeLesson(branch.EnterGuide, () => IsLessonDue(branch));
         game.Lessons(
             new LessonTarget(GameGuideTypeEnum.MapEctypeEnter, branch.Util.FindMapEctypeButton)
             {
@@ -102,11 +102,18 @@ public sealed class BranchMapFeature : Feature
         var isNew = !story.ChaptersOf(FirstEnterMap, branch.StartDialogue).All(story.IsChapterTriggered);
         return isNew
             && WorldCheckModel.Instance.OpenAfterWinnings(() =>
-                story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, () =>
-                    QZ7GameGuideManager.Instance.DoGuide(branch.EnterGuide)
-                )
+                story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, () => TeachIfDue(branch))
             );
     }
+
+    private static void TeachIfDue(BranchInstance branch)
+    {
+        if (IsLessonDue(branch))
+            QZ7GameGuideManager.Instance.DoGuide(branch.EnterGuide);
+    }
+
+    private static bool IsLessonDue(BranchInstance branch) =>
+        branch.Ctrl.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide;
 
     /// <summary>Players beyond the level that opens them know both events.</summary>
     private static void Past(ReadyPlayer player)
