@@ -4,6 +4,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
@@ -28,7 +29,7 @@ public sealed partial class CardPassWindows
             jackPot.Preload();
         // The hand still comes while the layout turns, or the jackpot is shown.
         var openTurns = hand + LevelFeel.DealEach * (level.Stock.Count + 1) + LevelFeel.DealHandRests;
-        effects.Play("Solitaire_cardFlip", openTurns);
+        StartRoutine(CommonUtils.DelayWork(openTurns, () => effects.Play("Solitaire_cardFlip")));
         var due = Time.Now + openTurns;
         yield return Wait.Seconds(hand);
         effects.Play("Solitaire_handCardSendPre");
