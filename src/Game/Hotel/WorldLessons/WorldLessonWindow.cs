@@ -47,8 +47,7 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
         words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
         // Drawn over all open windows, but not on the stack, where another window could close it. Windows that open later are
         // drawn over it.
-        Get<Canvas>()!.Order = 0;
-        UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
+        UIRoot.Instance.BringToFront(Node);
         foreach (var piece in (GuidePiece[])[Npc, TapContinue, Arrow])
             piece.Hide();
         Anywhere.SetActive(step.canTouchAnywhere2FinishCurrentSubStep);

@@ -156,7 +156,7 @@ public sealed partial class UIRoot : Manager<UIRoot>
     }
 
     /// <summary>
-    /// For a pop-up that was hidden and opens again, perhaps in another scene: it lies over the others, and the next one over it.
+    /// For a pop-up that was made before, perhaps in another scene: it lies over the others, and the next one over it.
     /// </summary>
     internal void BringToFront(GameObject popUp)
     {
