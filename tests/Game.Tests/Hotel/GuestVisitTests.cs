@@ -201,6 +201,19 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
+    public void TheRoomTappedForAGuestWhoGivesUpIsNotForTheNext()
+    {
+        Guests(2);
+        Row.GuestTimeline = [0, 5];
+        Start();
+        Until(() => Floor.AllGuestsInMap is [{ PatienceLeft: < 0.2f }, ..]);
+        var next = Floor.AllGuestsInMap[1];
+        Tap(CheckInDesk, 1);
+        Until(() => Floor.SelectGuest is not null);
+        Assert.Equal((next, null), (Floor.SelectGuest, next.Room));
+    }
+
+    [Fact]
     public void ALockedRoomIsNeitherBookedNorAskedFor()
     {
         Guests(2);

@@ -202,6 +202,7 @@ public sealed partial class Guest
     {
         IsNeedCheckIn = false;
         LevelCollection.OnGuestLeaveReception(this);
+        Floor.Receptionist.WorkContainer?.ForgetRooms();
     }
 
     private void TakeRoom(RoomComponent room)

@@ -48,6 +48,13 @@ public sealed partial class WorkContainer(Employee employee)
         return room;
     }
 
+    /// <summary>Called when a guest gives up at the desk: the rooms that were tapped so far would go to those behind.</summary>
+    public void ForgetRooms()
+    {
+        foreach (var errand in works.Prepend(CurWork))
+            errand?.Room = null;
+    }
+
     public bool WorkEnqueue(Work work)
     {
         if (works.Count >= MAX_WORK_COUNT)
