@@ -206,6 +206,18 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
+    public void WhatTheWaiterBringsOneLoverIsTakenAlsoWhenTheOtherHasCalledSince()
+    {
+        var (first, second) = Couple((PhotoSpot, 500), (Lemonade, 1));
+        Await(CallLoverZoneService);
+        Do(Drinks);
+        Tap(LoverTable);
+        first.TriggerCallService();
+        Until(() => second.Status != CallLoverZoneService, atMost: 10);
+        Assert.Equal((CallLoverZoneService, Lemonade), (first.Status, Floor.LoverTable!.ItemOnTable?.Id));
+    }
+
+    [Fact]
     public void ATapDuringOneLoversPhotographIsForTheOther()
     {
         var (first, second) = Couple((PhotoSpot, 1), (PhotoSpot, 1));

@@ -7,7 +7,7 @@ namespace Game.Hotel;
 public sealed partial class LoverComponent
 {
     /// <summary>Sets the time that the open order takes. In the game each work does so when it begins.</summary>
-    public void OnGuestCallService() => SetWorkTime();
+    public void OnGuestCallService() => SetWorkTime(CurServiceGuest);
 
     public void SetGuest(Guest? guest)
     {

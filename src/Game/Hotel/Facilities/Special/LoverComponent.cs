@@ -5,7 +5,7 @@ namespace Game.Hotel;
 
 /// <summary>
 /// The table of a couple who stay for the whole level and ask for goods, a photograph or music. The one who came first is
-/// served first.
+/// served first, unless an employee brings what only the other one asks for.
 /// </summary>
 public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData data)
     : HotelBaseComponent(floor, data),
@@ -37,9 +37,12 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     public override HotelServiceData? CurNeedTool => CurServiceGuest?.NeedServiceTool;
 
-    public bool IsNeedPhotographNow => CurNeedTool?.ServiceType == SpecialServiceType.Photograph;
+    public bool IsNeedPhotographNow => Asks(CurServiceGuest, SpecialServiceType.Photograph);
 
-    public bool IsNeedMusicianNow => CurNeedTool?.ServiceType == SpecialServiceType.MusicalShow;
+    public bool IsNeedMusicianNow => Asks(CurServiceGuest, SpecialServiceType.MusicalShow);
+
+    /// <summary>Who waits for the musician, whatever the other one asks for.</summary>
+    public Guest? ForMusic => Lovers.Find(static lover => Asks(lover, SpecialServiceType.MusicalShow));
 
     public override EmployeeType WorkerType => IsNeedPhotographNow ? EmployeeType.RECEPTIONIST : EmployeeType.WAITER;
 
@@ -71,11 +74,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     public void SetItemOnTable(HotelItemData item) => ItemOnTable = item;
 
-    public void OnCalledMusician()
-    {
-        if (IsNeedMusicianNow)
-            CurServiceGuest!.DoService();
-    }
+    public void OnCalledMusician() => ForMusic?.DoService();
 
     /// <summary>Makes both happy for a moment; then the guest may order again.</summary>
     public void OnDoneService(Guest guest)
@@ -109,6 +108,8 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     public override eCanWorkReason WorkFor(Employee? worker)
     {
+        if (FindServed(worker) is not null)
+            return IsWorking && worker != Worker ? eCanWorkReason.IsWorking : eCanWorkReason.OK;
         var reason = WorkForAnyone(worker);
         var isForOther = reason is eCanWorkReason.OK or eCanWorkReason.NotEnoughMaterial && worker?.EType != WorkerType;
         return isForOther ? eCanWorkReason.NoWork : reason;
@@ -133,7 +134,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     public override void PlayEmployeeWork(Employee? worker)
     {
-        if (IsNeedPhotographNow)
+        if (Asks(served, SpecialServiceType.Photograph))
             PlayPhotograph(worker ?? Worker);
         else
             base.PlayEmployeeWork(worker);
@@ -144,9 +145,9 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     protected override void WorkStart(Employee? worker)
     {
         base.WorkStart(worker);
-        served = CurServiceGuest;
-        SetWorkTime();
-        if (CurNeedItem is { } item)
+        served = FindServed(worker) ?? CurServiceGuest;
+        SetWorkTime(served);
+        if (served?.NeedServiceItem is { } item)
             worker?.UseItem(item.Id);
     }
 
@@ -157,8 +158,17 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             served.DoService();
     }
 
+    // Whom this employee can serve now, whatever the other one asks for: with the goods in his hands, or with her camera.
+    private Guest? FindServed(Employee? worker) =>
+        Lovers.Find(lover =>
+            worker?.EType == EmployeeType.RECEPTIONIST
+                ? Asks(lover, SpecialServiceType.Photograph)
+                : IsCalling(lover) && lover.NeedServiceItem is { } item && worker?.HaveItem(item.Id) == true
+        );
+
     // A photograph has a time of its own.
-    private void SetWorkTime() => TimeCost = IsNeedPhotographNow ? CurNeedTool!.GetTimeCost() : OriginalTimeCost;
+    private void SetWorkTime(Guest? guest) =>
+        TimeCost = Asks(guest, SpecialServiceType.Photograph) ? guest!.NeedServiceTool!.GetTimeCost() : OriginalTimeCost;
 
     private void InitDataAndComponent()
     {
@@ -170,5 +180,8 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
     }
 
-    private static bool IsCalling(Guest guest) => guest.Status == GuestServiceState.CallLoverZoneService;
+    private static bool IsCalling(Guest? guest) => guest?.Status == GuestServiceState.CallLoverZoneService;
+
+    private static bool Asks(Guest? guest, SpecialServiceType service) =>
+        IsCalling(guest) && guest!.NeedServiceTool?.ServiceType == service;
 }

@@ -63,12 +63,12 @@ public sealed partial class MusicianComponent(HotelFloor floor, HotelComponentDa
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
-        IsMusicianInPlace && Floor.LoverTable is { IsNeedMusicianNow: true } ? eCanWorkReason.OK : eCanWorkReason.NoWork;
+        IsMusicianInPlace && Floor.LoverTable?.ForMusic is not null ? eCanWorkReason.OK : eCanWorkReason.NoWork;
 
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (TheMusician is not { } musician || Floor.LoverTable is not { IsNeedMusicianNow: true } lovers)
+        if (TheMusician is not { } musician || Floor.LoverTable is not { ForMusic: not null } lovers)
             return;
         IsMusicianInPlace = false;
         lovers.OnCalledMusician();
