@@ -145,7 +145,7 @@ internal static class Lessons
             .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 40)),
         Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
         new Script(40, GoldOrder).Say(
-            "A golden order! This guest will wait for ever, so serve the others first.",
+            "A golden order! This guest never loses patience.",
             new(Bind.GuestInGold, 0, 130)
         ),
         new Script(41, LevelRushOrder).Say(
