@@ -144,10 +144,7 @@ internal static class Lessons
             .Say("A couple has booked this table. Tap it to grant their wishes.", Place(Lovers, 120))
             .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 40)),
         Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
-        new Script(40, GoldOrder).Say(
-            "A golden order! This guest never loses patience.",
-            new(Bind.GuestInGold, 0, 130)
-        ),
+        new Script(40, GoldOrder).Say("A golden order! This guest never loses patience.", new(Bind.GuestInGold, 0, 130)),
         new Script(41, LevelRushOrder).Say(
             "A rush order! The lightning marks it. Serve it like any other.",
             new(Bind.GuestInLevelRush, 0, 130)

@@ -189,13 +189,17 @@ public class GuestVisitTests : FloorScene
         Until(() => Floor.AllGuestsInMap[0].Room == Room(1));
     }
 
-    [Fact]
-    public void GuestsWhoAreCheckedInOneAfterTheOtherGetTheRoomsTappedForThem()
+    [Theory]
+    [InlineData(CheckInDesk, 1, CheckInDesk, 3)]
+    [InlineData(CheckInDesk, CheckInDesk, 1, 3)]
+    [InlineData(CheckInDesk, 3, 1, CheckInDesk, 3)]
+    [InlineData(CheckInDesk, CheckInDesk, CheckInDesk, 1, 1, 1, 3, 3, 3)]
+    public void GuestsWhoAreCheckedInOneAfterTheOtherGetTheRoomsTappedForThem(params int[] taps)
     {
         Guests(2);
         Start();
         Until(() => Level.CheckInQueueCount == 2 && Floor.AllGuestsInMap.TrueForAll(static guest => !guest.IsMoveing));
-        Tap(CheckInDesk, 1, CheckInDesk, 3);
+        Tap(taps);
         Until(() => Floor.AllGuestsInMap.TrueForAll(static guest => guest.Room is not null));
         Assert.Equal([Room(1), Room(3)], Floor.AllGuestsInMap.Select(static guest => guest.Room));
     }
@@ -211,6 +215,17 @@ public class GuestVisitTests : FloorScene
         Tap(CheckInDesk, 1);
         Until(() => Floor.SelectGuest is not null);
         Assert.Equal((next, null), (Floor.SelectGuest, next.Room));
+    }
+
+    [Fact]
+    public void WhoGivesUpBehindAGoldenGuestLeavesHimTheRoomTappedForHim()
+    {
+        Guests(2);
+        Start();
+        Level.RemainGoldOrder = 1;
+        Until(() => Floor.AllGuestsInMap is [{ IsGoldOederNow: true }, { PatienceLeft: < 0.3f }]);
+        Tap(CheckInDesk, 1);
+        Until(() => Floor.AllGuestsInMap[0].Room == Room(1), atMost: 5);
     }
 
     [Fact]

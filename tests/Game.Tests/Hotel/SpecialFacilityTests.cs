@@ -218,6 +218,20 @@ public class SpecialFacilityTests : FloorScene
     }
 
     [Fact]
+    public void DuringOneLoversPhotographTheWaiterCanBeSentToTheOther()
+    {
+        var (first, second) = Couple((Lemonade, 500), (PhotoSpot, 1));
+        Do(Drinks);
+        Until(() => second.Status == CallLoverZoneService);
+        Tap(LoverTable);
+        Until(() => Area(LoverTable).IsWorking);
+        first.TriggerCallService();
+        Until(() => first.Status == CallLoverZoneService);
+        Tap(LoverTable);
+        Until(() => first.Status == DoneLoverZoneService, atMost: 5);
+    }
+
+    [Fact]
     public void ATapDuringOneLoversPhotographIsForTheOther()
     {
         var (first, second) = Couple((PhotoSpot, 1), (PhotoSpot, 1));

@@ -100,7 +100,7 @@ public sealed partial class RoomComponent(HotelFloor floor, HotelComponentData d
             return true;
         if (Floor.SelectGuest is not { } guest)
         {
-            LevelCollection.CheckInErrand?.Room = this;
+            LevelCollection.KeepEarlyRoom(this);
             return true;
         }
         Floor.HideRoomCanUse();

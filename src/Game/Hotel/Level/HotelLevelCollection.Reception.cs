@@ -21,8 +21,8 @@ public sealed partial class HotelLevelCollection
 
     public HotelBaseComponent? CheckInDesk => floor.Reception ?? floor.GetComponentByName(HotelReceptionComponent.In);
 
-    /// <summary>The receptionist's last errand to the check-in desk, until it is done.</summary>
-    public Work? CheckInErrand => CheckInDesk is { } desk ? floor.Receptionist.WorkContainer?.LastErrandTo(desk) : null;
+    /// <summary>How often the receptionist is still to serve somebody at the check-in desk.</summary>
+    public int CheckInErrands => CheckInDesk is { } desk ? floor.Receptionist.WorkContainer?.CountErrandsTo(desk) ?? 0 : 0;
 
     /// <summary>False for a moment after each check-out.</summary>
     public bool canCheckOut { get; set; } = true;
@@ -65,9 +65,25 @@ public sealed partial class HotelLevelCollection
         newcomer.Pose("talk");
         floor.Receptionist.Gesture("talk");
         floor.Guide(HotelGGEventTypeEnum.Checkin, newcomer.ID);
-        // A quick player has tapped the room before the receptionist was done.
-        if (floor.Receptionist.WorkContainer?.TakeRoom() is { CanBeBooked: true } room)
+        if (newcomer.EarlyRoom is { CanBeBooked: true } room)
             room.OnBtnClick(doScale: false);
+    }
+
+    /// <summary>
+    /// A quick player taps the desk and the room in one go. The rooms are for those whose turn she has ordered, in the order of the
+    /// line; when each of them has one, the last is corrected.
+    /// </summary>
+    public void KeepEarlyRoom(RoomComponent room)
+    {
+        var ordered = receptionGuests
+            .Where(guest => IsCheckInReception || ComesIn(guest))
+            .Take(CheckInErrands)
+            .Where(ComesIn)
+            .ToList();
+        if (ordered.Exists(guest => guest.EarlyRoom == room))
+            return;
+        var guest = ordered.Find(static guest => guest.EarlyRoom is null) ?? ordered.LastOrDefault();
+        guest?.EarlyRoom = room;
     }
 
     public void CheckOut()

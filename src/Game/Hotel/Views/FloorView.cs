@@ -152,7 +152,7 @@ public sealed class FloorView
     {
         if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0)
             return;
-        if (floor.LevelCollection.CheckInErrand is null)
-            ViewOf(floor.LevelCollection.CheckInDesk)?.On(new(HappeningKind.Hint));
+        if (floor.LevelCollection.CheckInErrands == 0)
+            floor.LevelCollection.CheckInDesk?.PlayHint();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class Guest
     public HotelBaseComponent? WaitsAt =>
         Status switch
         {
-            State.WaitCheckIn => Floor.Reception ?? Floor.GetComponentByName(HotelReceptionComponent.In),
+            State.WaitCheckIn => LevelCollection.CheckInDesk,
             State.WaitCheckOut => Floor.Reception ?? Floor.GetComponentByName(HotelReceptionComponent.Out),
             _ => Visited ?? (IsInHotSpring ? Room?.TheHotSpring : Room),
         };
@@ -202,7 +202,6 @@ public sealed partial class Guest
     {
         IsNeedCheckIn = false;
         LevelCollection.OnGuestLeaveReception(this);
-        Floor.Receptionist.WorkContainer?.ForgetRooms();
     }
 
     private void TakeRoom(RoomComponent room)

@@ -10,7 +10,4 @@ public sealed class Work(HotelBaseComponent target)
 
     /// <summary>The employee is on the way to it, or at it.</summary>
     public bool IsDoing { get; internal set; }
-
-    /// <summary>The free room that the player has tapped last while this errand to the check-in desk was the last.</summary>
-    public RoomComponent? Room { get; internal set; }
 }

@@ -34,26 +34,9 @@ public sealed partial class WorkContainer(Employee employee)
 
     public bool EnqueueCheck(HotelBaseComponent facility) => EmployeeTypeCheck(facility) && IsWorthGoing(facility);
 
-    /// <summary>The last errand there to which the employee is still to go, on the way or at work.</summary>
-    public Work? LastErrandTo(HotelBaseComponent facility) =>
-        works.FindLast(work => work.Target == facility)
-        ?? (CurWork is { IsDoing: true } work && work.Target == facility ? work : null);
-
-    /// <summary>The first room that was tapped for the guest who is checked in now, or for the next.</summary>
-    public RoomComponent? TakeRoom()
-    {
-        var errand = works.Prepend(CurWork).FirstOrDefault(static work => work?.Room is not null);
-        var room = errand?.Room;
-        errand?.Room = null;
-        return room;
-    }
-
-    /// <summary>Called when a guest gives up at the desk: the rooms that were tapped so far would go to those behind.</summary>
-    public void ForgetRooms()
-    {
-        foreach (var errand in works.Prepend(CurWork))
-            errand?.Room = null;
-    }
+    /// <summary>How often the employee is still to work there, the running work included.</summary>
+    public int CountErrandsTo(HotelBaseComponent facility) =>
+        works.Append(CurWork).Distinct().Count(work => work?.Target == facility && (work.IsDoing || works.Contains(work)));
 
     public bool WorkEnqueue(Work work)
     {
@@ -183,6 +166,11 @@ public sealed partial class WorkContainer(Employee employee)
     {
         switch (facility.WorkFor(employee))
         {
+            // The couple are still being photographed, or the next guest in line is about to stand there.
+            case OK when facility.IsWorking:
+            case GuestIsMoveing:
+                employee.DelayedCall(GuestSteps, () => Begin(facility, takesAlong));
+                break;
             case OK:
                 facility.BeginWork(employee);
                 StayUntilDone(takesAlong);
@@ -196,10 +184,6 @@ public sealed partial class WorkContainer(Employee employee)
                 break;
             case InviteMusician:
                 AskForService(facility.CurNeedTool);
-                break;
-            case GuestIsMoveing:
-                // The next guest in line is about to stand there.
-                employee.DelayedCall(GuestSteps, () => Begin(facility, takesAlong));
                 break;
             default:
                 Release();

@@ -109,7 +109,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     public override eCanWorkReason WorkFor(Employee? worker)
     {
         if (FindServed(worker) is not null)
-            return IsWorking && worker != Worker ? eCanWorkReason.IsWorking : eCanWorkReason.OK;
+            return eCanWorkReason.OK;
         var reason = WorkForAnyone(worker);
         var isForOther = reason is eCanWorkReason.OK or eCanWorkReason.NotEnoughMaterial && worker?.EType != WorkerType;
         return isForOther ? eCanWorkReason.NoWork : reason;
@@ -124,9 +124,6 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             return eCanWorkReason.NoWork;
         if (IsNeedMusicianNow)
             return eCanWorkReason.InviteMusician;
-        // Who serves one of the couple can already be told to go on with the other.
-        if (IsWorking && worker != Worker)
-            return eCanWorkReason.IsWorking;
         // Of all services only the photograph is taken at the table.
         var isElsewhere = CurNeedTool is not null && !IsNeedPhotographNow;
         return isElsewhere ? eCanWorkReason.NoWork : CheckGoods(worker);
