@@ -205,6 +205,32 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
+    public void WithTheErrandToTheDeskTheRoomIsForgotten()
+    {
+        Guests(1);
+        Start();
+        Until(() => Level.CheckInQueueCount == 1);
+        Tap(CheckOutDesk, CheckInDesk, 1);
+        Floor.Receptionist.WorkContainer!.CleanWork();
+        Tap(CheckInDesk);
+        Until(() => Floor.SelectGuest is not null);
+        Assert.Null(Floor.SelectGuest!.Room);
+    }
+
+    [Fact]
+    public void TheRoomTappedForAGuestOnTheLastStepsToTheDeskIsKept()
+    {
+        Guests(1);
+        Start();
+        Do(CheckOutDesk);
+        var desk = Floor.Layout.GetPointPosById(Floor.Layout.GetKeyPoint(eScenePointType.CheckIn));
+        Until(() => Floor.AllGuestsInMap is [var guest] && Vector2.Distance(guest.Position, desk) < 40);
+        Tap(CheckOutDesk, CheckInDesk, 1);
+        Assert.Equal(0, Level.CheckInQueueCount);
+        Until(() => Floor.AllGuestsInMap[0].Room == Room(1), atMost: 10);
+    }
+
+    [Fact]
     public void TheRoomTappedForAGuestWhoGivesUpIsNotForTheNext()
     {
         Guests(2);

@@ -7,6 +7,14 @@ public sealed class HotelReceptionComponent(HotelFloor floor, HotelComponentData
     public const string Out = "ReceptionCheckOut";
     public const string Both = "Reception";
 
+    public override bool OnBtnClick(bool doScale = true)
+    {
+        // No room is meant any more for an errand that she has called off, or that met nobody.
+        if (LevelCollection.CheckInErrands == 0)
+            LevelCollection.ForgetEarlyRooms();
+        return base.OnBtnClick(doScale);
+    }
+
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
         HungNode switch
         {

@@ -16,6 +16,9 @@ public sealed partial class HotelLevelCollection
     // In the order of their arrival, whichever desk they are at.
     private readonly List<Guest> receptionGuests = [];
 
+    // The rooms that were tapped before the guest's check-in was done.
+    private readonly Dictionary<Guest, RoomComponent> earlyRooms = [];
+
     /// <summary>One desk and one line serve both check-in and check-out.</summary>
     public bool IsCheckInReception { get; set; } = floor.Layout.HasKeyPoint(eScenePointType.ReceptionCheck);
 
@@ -65,7 +68,7 @@ public sealed partial class HotelLevelCollection
         newcomer.Pose("talk");
         floor.Receptionist.Gesture("talk");
         floor.Guide(HotelGGEventTypeEnum.Checkin, newcomer.ID);
-        if (newcomer.EarlyRoom is { CanBeBooked: true } room)
+        if (earlyRooms.Remove(newcomer, out var room) && room.CanBeBooked)
             room.OnBtnClick(doScale: false);
     }
 
@@ -75,16 +78,20 @@ public sealed partial class HotelLevelCollection
     /// </summary>
     public void KeepEarlyRoom(RoomComponent room)
     {
+        // Who still walks up to the desk may be there before the receptionist.
         var ordered = receptionGuests
+            .Union(floor.AllGuestsInMap.Where(static guest => guest.Status == GoToCheckIn))
             .Where(guest => IsCheckInReception || ComesIn(guest))
             .Take(CheckInErrands)
             .Where(ComesIn)
             .ToList();
-        if (ordered.Exists(guest => guest.EarlyRoom == room))
+        if (ordered.Exists(guest => earlyRooms.GetValueOrDefault(guest) == room))
             return;
-        var guest = ordered.Find(static guest => guest.EarlyRoom is null) ?? ordered.LastOrDefault();
-        guest?.EarlyRoom = room;
+        if ((ordered.Find(guest => !earlyRooms.ContainsKey(guest)) ?? ordered.LastOrDefault()) is { } guest)
+            earlyRooms[guest] = room;
     }
+
+    public void ForgetEarlyRooms() => earlyRooms.Clear();
 
     public void CheckOut()
     {

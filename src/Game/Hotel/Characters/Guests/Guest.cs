@@ -67,9 +67,6 @@ public sealed partial class Guest : Character
     /// <summary>The guest's room, from check-in until the guest leaves it.</summary>
     public RoomComponent? Room { get; private set; }
 
-    /// <summary>The room that the player has tapped for this guest before the check-in was done.</summary>
-    public RoomComponent? EarlyRoom { get; set; }
-
     /// <summary>The facility that the guest waits at, uses or sits in; never a room or a desk.</summary>
     public HotelBaseComponent? Visited { get; private set; }
 
