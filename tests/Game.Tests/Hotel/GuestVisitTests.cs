@@ -205,13 +205,26 @@ public class GuestVisitTests : FloorScene
     }
 
     [Fact]
-    public void WithTheErrandToTheDeskTheRoomIsForgotten()
+    public void WithTheErrandsTheRoomIsForgottenEvenDuringTheCheckIn()
     {
         Guests(1);
         Start();
+        Until(() => Level.CheckInQueueCount == 1 && !Floor.AllGuestsInMap[0].IsMoveing);
+        Tap(CheckInDesk, 1);
+        Until(() => Area(CheckInDesk).IsWorking);
+        new RunningLevel(Floor).ClearSteps();
+        Until(() => Floor.SelectGuest is not null);
+        Assert.Null(Floor.SelectGuest!.Room);
+    }
+
+    [Fact]
+    public void AnErrandThatMetNobodyLeavesNoRoomBehind()
+    {
+        Guests(1);
+        Start();
+        Until(() => Floor.AllGuestsInMap.Count == 1);
+        Do(CheckInDesk, 1);
         Until(() => Level.CheckInQueueCount == 1);
-        Tap(CheckOutDesk, CheckInDesk, 1);
-        Floor.Receptionist.WorkContainer!.CleanWork();
         Tap(CheckInDesk);
         Until(() => Floor.SelectGuest is not null);
         Assert.Null(Floor.SelectGuest!.Room);

@@ -70,7 +70,11 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
             new CommonEvent<EmployeeType, HandType, HotelItemData?>(EventEnum.THROW_GOODS, EmployeeType.WAITER, hand, Goods(hand))
         );
 
-    public void ClearSteps() => floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
+    public void ClearSteps()
+    {
+        floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
+        level.ForgetEarlyRooms();
+    }
 
     public void TakeChance(LevelChanceType type) => level.TakeChance(type);
 
