@@ -106,7 +106,8 @@ public sealed class BranchMapFeature : Feature
             );
     }
 
-    private static void TeachIfDue(BranchInstance branch)
+    /// <summary>Gives the lesson on the home button at once.</summary>
+    internal static void TeachIfDue(BranchInstance branch)
     {
         if (IsLessonDue(branch))
             QZ7GameGuideManager.Instance.DoGuide(branch.EnterGuide);

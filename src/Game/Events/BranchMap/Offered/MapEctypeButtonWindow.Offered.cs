@@ -3,5 +3,5 @@ namespace Game.Events.BranchMap;
 public sealed partial class MapEctypeButtonWindow
 {
     /// <summary>Gives the lesson about this button if it is due.</summary>
-    public void StartCheckMapEctypeEnterGuide() => Guides.DoGuide(branch.EnterGuide);
+    public void StartCheckMapEctypeEnterGuide() => BranchMapFeature.TeachIfDue(branch);
 }

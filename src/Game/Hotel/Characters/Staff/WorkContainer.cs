@@ -36,7 +36,7 @@ public sealed partial class WorkContainer(Employee employee)
 
     /// <summary>How often the employee is still to work there, the running work included.</summary>
     public int CountErrandsTo(HotelBaseComponent facility) =>
-        works.Append(CurWork).Distinct().Count(work => work?.Target == facility && (work.IsDoing || works.Contains(work)));
+        works.Union(CurWork is { IsDoing: true } running ? [running] : []).Count(work => work.Target == facility);
 
     public bool WorkEnqueue(Work work)
     {

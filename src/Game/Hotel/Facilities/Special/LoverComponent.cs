@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Config.Hotel;
 
@@ -151,7 +152,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (served is not null && IsCalling(served))
+        if (IsCalling(served))
             served.DoService();
     }
 
@@ -165,7 +166,7 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
 
     // A photograph has a time of its own.
     private void SetWorkTime(Guest? guest) =>
-        TimeCost = Asks(guest, SpecialServiceType.Photograph) ? guest!.NeedServiceTool!.GetTimeCost() : OriginalTimeCost;
+        TimeCost = Asks(guest, SpecialServiceType.Photograph) ? guest.NeedServiceTool!.GetTimeCost() : OriginalTimeCost;
 
     private void InitDataAndComponent()
     {
@@ -177,8 +178,8 @@ public sealed partial class LoverComponent(HotelFloor floor, HotelComponentData 
             LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
     }
 
-    private static bool IsCalling(Guest? guest) => guest?.Status == GuestServiceState.CallLoverZoneService;
+    private static bool IsCalling([NotNullWhen(true)] Guest? guest) => guest?.Status == GuestServiceState.CallLoverZoneService;
 
-    private static bool Asks(Guest? guest, SpecialServiceType service) =>
-        IsCalling(guest) && guest!.NeedServiceTool?.ServiceType == service;
+    private static bool Asks([NotNullWhen(true)] Guest? guest, SpecialServiceType service) =>
+        IsCalling(guest) && guest.NeedServiceTool?.ServiceType == service;
 }
