@@ -196,6 +196,22 @@ public sealed class CookingTests : Scene
         Assert.Null(CookingModel.GetRank());
     }
 
+    [Fact]
+    public void ScrolledOutOfSightHerRowStandsAtTheEdgeAndNowhereElse()
+    {
+        Begin();
+        Contest.AddPoints(1);
+        var standings = Contest.OpenRank(autoClose: false)!;
+        Host.Step(10);
+        var list = standings.Node.Find<TableView>("Root/RankList")!;
+        foreach (var index in (ReadOnlySpan<int>)[0, Contest.Rank!.Properties.Count - 1])
+        {
+            list.ReloadData(TableView.ReloadType.ScrollTo, index);
+            Host.Step(0.1f);
+            Assert.Single(standings.Node.GetBelow<UIRankComItem>(), static row => row.Node.Find("Item/frame")!.ActiveInTree);
+        }
+    }
+
     [Theory]
     [InlineData("\"Group\":3", "\"Group\":4")]
     [InlineData("\"FoodOutPut\":3", "\"FoodOutPut\":0")]

@@ -124,7 +124,8 @@ public sealed partial class UIRankComMain : UIWindow
         (tableView.GetCell(to) as UIRankComItem)?.ShowScore(score);
         model.Storage().PlayerLastRank = place;
         model.Storage().PlayerLastScore = score;
-        tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
+        // The pinned row begins as a copy of any other: a row made for it would stay in the list, empty.
+        tableView.SetFloatingTransformAndIndex(() => tableView.GetCell(tableView.MinVisibleIndex)!, () => OwnIndex);
         yield return progress.SetProgress();
         if (IsClosing)
             yield break;
