@@ -31,6 +31,12 @@ public sealed class TableViewTests : Scene
         Assert.Equal(6, table.content.Children.Count);
         Assert.Equal(["rests"], told);
 
+        // In a larger window there is room for more.
+        table.Node.Size = new Vector2(450);
+        Host.Frame(0);
+        Assert.Equal([47, 48, 49, 50, 51, 52, 53, 54], Shown);
+        table.Node.Size = new Vector2(250);
+
         count = 500;
         table.ReloadData(TableView.ReloadType.ScrollTo, 9999);
         Assert.Equal([496, 497, 498, 499], Shown);

@@ -22,6 +22,7 @@ public sealed partial class Internal_TableView(
     // Where each cell begins, from the top or left of the content; one more for the end of the last.
     private float[] starts = [0];
     private float followed;
+    private float followedLength;
     private bool isReleased;
 
     public delegate int DelegateNumberOfCells(Internal_TableView tbView);
@@ -100,10 +101,10 @@ public sealed partial class Internal_TableView(
             ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
             : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
 
-    /// <summary>Called once a frame: notices when the content has moved, also by code.</summary>
+    /// <summary>Called once a frame: notices when the content has moved, also by code, or the view has another length.</summary>
     internal void Follow()
     {
-        if (Scrolled != followed)
+        if (Scrolled != followed || ViewLength != followedLength)
             OnMove(owner.content.Anchored);
     }
 
@@ -116,6 +117,7 @@ public sealed partial class Internal_TableView(
         if (Count == 0)
             return;
         followed = Scrolled;
+        followedLength = ViewLength;
         Show();
         var first = IndexAt(followed);
         var last = IndexAt(followed + ViewLength);
