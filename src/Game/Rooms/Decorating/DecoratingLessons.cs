@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
@@ -75,6 +76,14 @@ public static class DecoratingLessons
     /// <summary>After a lesson, does what a tap on its place would.</summary>
     public static void TapFor(GameGuideTypeEnum lesson, UIDecorationMainController window)
     {
+        if (
+            lesson
+            is GameGuideTypeEnum.NoticeCleanNode
+                or GameGuideTypeEnum.BuyCleanNode
+                or GameGuideTypeEnum.NoticeNewNode
+                or GameGuideTypeEnum.BuyNewNode
+        )
+            AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         switch (lesson)
         {
             case GameGuideTypeEnum.NoticeCleanNode:

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.UI;
 using Game.Guide;
 using Game.UI;
 using static Game.Guide.QZ7GameGuideType;
@@ -38,7 +39,7 @@ public partial class UIStoreController
 
     private void OnDoOpenShop()
     {
-        RefreshALL();
+        GetItem<Button>("ExpandButton", more).Tap();
         Tweens.Delay(
             LastStepAfter,
             () =>
