@@ -39,7 +39,14 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         field.Next = email;
         email.Next = field;
         field.Changed += OnChangeInputField;
-        field.Submitted += OnClickSendButton;
+        field.Submitted += () =>
+        {
+            // Return that is held down, or pressed twice, has just sent everything.
+            if (field.Text.Length > 0)
+                OnClickSendButton();
+            else
+                field.Focus();
+        };
         field.Cancelled += () => OnBackKey();
         email.Submitted += field.Focus;
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
