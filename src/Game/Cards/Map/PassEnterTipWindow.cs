@@ -292,6 +292,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void ShowHelp(bool show)
     {
+        // While it leaves, taps already reach the window.
+        help.GetOrAdd<Group>().BlocksPointers = show;
         if (!show)
         {
             GetItem("PropGroup", help).ScaleTo(0, HelpLeaves).OnComplete(() => help.Active = false);
