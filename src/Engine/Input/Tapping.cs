@@ -46,8 +46,8 @@ internal static class Tapping
         // The place follows a finger that wanders.
         if (spot >= 0)
             Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press);
-        // What she cannot have seen yet she has not tapped.
-        else if (node?.Get<Button>()?.ComesTooSoon(press) != true)
+        // What she cannot have seen yet, or sees going, she has not tapped.
+        else if (node?.Get<Button>()?.ComesTooSoon(press) != true && !IsLeaving(pixel))
             Spots.Add((pixel, node, press));
         return isLeftOver;
     }
@@ -61,6 +61,8 @@ internal static class Tapping
     }
 
     public static void Reset() => latest = double.MinValue;
+
+    private static bool IsLeaving(Vector2 pixel) => HitTest.First(pixel).Node?.Get<PointerListener>() is { IsLeaving: true };
 
     private static bool HasTappedOn(GameObject node)
     {

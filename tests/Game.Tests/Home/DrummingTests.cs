@@ -1,5 +1,7 @@
+using Game.Cards.Map;
 using Game.Debug;
 using Game.Frame;
+using Game.Guide;
 using Game.Store;
 using Game.UI;
 
@@ -29,6 +31,20 @@ public sealed class DrummingTests
     {
         using var player = new Player();
         player.Do($"{TapLevelButton}\nwait 0.5\n{TapPlay}\nwait-for CardPassPanel(Clone)");
+    }
+
+    /// <summary>Help and lesson take a moment to disappear. Who taps "Play" meanwhile and goes on is heard when they have gone.</summary>
+    [Theory]
+    [InlineData(25, "tap PassFrontItemHelpBtn\nwait 1\ntap 300 300")]
+    [InlineData(8, "see GuideNpc\nwait 1\ntap 1101 255")]
+    public void PlayIsHeardSoonAfterHelpAndLesson(int level, string steps)
+    {
+        using var player = new Player(withLessons: true);
+        ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
+        player.Restart();
+        QZ7GameGuideManager.Instance.ClearGuide(QZ7GameGuideType.GuideUseDoubleBtn);
+        UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, level - 1);
+        player.Do($"wait 1\n{steps}\n{string.Concat(Enumerable.Repeat($"wait 0.2\n{TapPlay}\n", 5))}see CardPassPanel(Clone)");
     }
 
     /// <summary>The stock lies where "Play" was, and taps hurry the deal.</summary>

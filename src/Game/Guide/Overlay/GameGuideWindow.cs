@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
@@ -55,6 +56,7 @@ public sealed partial class GameGuideWindow : UIWindow
             return;
         }
         closeAnimationPlaying = true;
+        MarkLeaving(true);
         pieces.ForEach(static piece => piece.PlayCloseAnimation());
         Tweens.Delay(CloseSeconds, CloseGuide, Node);
     }
@@ -132,6 +134,7 @@ public sealed partial class GameGuideWindow : UIWindow
         // The jackpot's lesson does not wait until the one before it has disappeared.
         Node.KillTweens();
         closeAnimationPlaying = false;
+        MarkLeaving(false);
         next = null;
         Guides.TellStepGone(guideConfig);
         guideConfig = row;
@@ -180,6 +183,12 @@ public sealed partial class GameGuideWindow : UIWindow
             End();
         else if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene)
             isNoticed = true;
+    }
+
+    private void MarkLeaving(bool isLeaving)
+    {
+        foreach (var listener in Node.GetBelow<PointerListener>())
+            listener.IsLeaving = isLeaving;
     }
 
     // The screen stays dark between two steps that both darken it.
