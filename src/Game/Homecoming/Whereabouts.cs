@@ -62,9 +62,17 @@ public sealed partial class Whereabouts : Singletion<Whereabouts>
     /// <summary>Prepares the way from the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()
     {
+        // When the sign-in has brought another save, its models are made on the way, and the rest follows them.
+        if (SceneFsm.mInstance.ClientInited)
+            PrepareHome();
+        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
+    }
+
+    /// <summary>Runs what features do after each sign-in.</summary>
+    public static void PrepareHome()
+    {
         foreach (var work in Sockets.Instance.Arrivals)
             new StartStep("before home", work).Run();
-        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
     }
 
     /// <summary>On the way home: opens something there, once the curtain is up.</summary>

@@ -138,7 +138,11 @@ public sealed partial class LoadingController : Component
         if (downloads)
             toProgress = RES_DOWNLOAD_OVER;
         if (IsFirstPass)
+        {
             yield return LoadConfig();
+            if (NextScene == SceneType.Home)
+                Whereabouts.PrepareHome();
+        }
         SceneFsm.mInstance.ClientInited = true;
         toProgress = CONFIG_LOAD_OVER;
         yield return null;

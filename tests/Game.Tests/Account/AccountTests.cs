@@ -62,6 +62,8 @@ public sealed class AccountTests : IDisposable
             """
         );
         Assert.Equal(level, Player.Owns.Level);
+        // Whichever save it is, its events run.
+        Assert.NotNull(Game.Events.Activity.Model.Instance.CustomProxy);
         Player.SkipTodaysGift();
         first.Restart();
         first.Enter();
