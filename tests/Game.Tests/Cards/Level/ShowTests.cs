@@ -346,15 +346,15 @@ public sealed class ShowTests : TableScene
             Window.Turn();
         for (var move = 0; move < 60 && Level.CanPlayAny(); move++)
         {
-            Assert.False(IsShown("OutOfCards"));
+            Assert.False(IsShown("Table/OutOfCards"));
             LevelSamples.TapNext();
             Host.Step(1);
         }
         Host.Step(1.5f);
-        Assert.Equal((LevelState.OutOfCards, true), (Level.State, IsShown("OutOfCards")));
+        Assert.Equal((LevelState.OutOfCards, true), (Level.State, IsShown("Table/OutOfCards")));
         Window.Click("BtnList/addCardBtn/Buy");
         Host.Step(1.5f);
-        Assert.False(IsShown("OutOfCards") || IsShown("BtnList/addCardBtn"));
+        Assert.False(IsShown("Table/OutOfCards") || IsShown("BtnList/addCardBtn"));
         Assert.Equal(Color.White, Window.Node.Find<Image>("BgImg")!.Color);
     }
 

@@ -39,7 +39,7 @@ internal sealed class WaysOn
         offer = window.Find("BtnList/addCardBtn")!;
         buy = offer.Find("Buy")!;
         leave = offer.Find("EndGameBtn")!;
-        outOfCards = window.Find("OutOfCards")!;
+        outOfCards = window.Find("Table/OutOfCards")!;
         table.Fitted = Place;
     }
 

@@ -23,7 +23,7 @@ internal sealed class WinShow(GameObject window, CardTable table, LevelEffects e
         "Table/FlyBubblePanel",
         "Table/Praise",
         "Table/Hand/Streak",
-        "OutOfCards",
+        "Table/OutOfCards",
     ];
     private static readonly string[] Stage = ["Table", "SafeArea", "WinLight", "Cleared"];
 

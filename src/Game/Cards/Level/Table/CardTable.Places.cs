@@ -122,7 +122,9 @@ internal sealed partial class CardTable
     /// <summary>Whether a box on the canvas touches a card of the layout, or one of those chosen, as they rest.</summary>
     public bool IsOverCard(Vector2 at, Vector2 size, Func<Card, bool>? counts = null) =>
         level.Cards.Any(card =>
-            card.Place is CardPlace.Layout or CardPlace.Bubble && counts?.Invoke(card) != false && Touches(card, at, size)
+            card.Place is CardPlace.Layout or CardPlace.Fence or CardPlace.Bubble
+            && counts?.Invoke(card) != false
+            && Touches(card, at, size)
         );
 
     // A tilted card counts with the upright box around it.
