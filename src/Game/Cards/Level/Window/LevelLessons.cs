@@ -132,6 +132,19 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         }
     }
 
+    /// <summary>The same for one lesson, which also waits until no other is given.</summary>
+    public void TeachWhenFree(QZ7GameGuideType guide, float after) =>
+        TeachWhenFree(
+            () =>
+            {
+                if (Guides.IsRunning)
+                    TeachWhenFree(guide, LevelFeel.LessonAfter);
+                else
+                    Guides.DoGuide(guide);
+            },
+            after
+        );
+
     public void TeachWhatLiesOpen() => TeachFirstOf(CardGuides);
 
     /// <summary>
