@@ -27,6 +27,9 @@ public sealed partial class SeasonMapWindow
     private bool isLeaving;
     private bool isClaimingTasks;
 
+    // Without a card back that she has already.
+    private List<string> GrandPrize => ladder.First.CompleteReward.FindAll(static entry => !SeasonMapUiUtils.OwnsCardOf([entry]));
+
     public void OnNormalRewardBtn(SeasonMapConfig row)
     {
         if (IsBusy)
@@ -64,15 +67,12 @@ public sealed partial class SeasonMapWindow
         AudioManager.Instance.PlaySound(ClaimSound);
         if (!HasTicketOrOffersIt())
             return;
+        var prize = GrandPrize;
         var isClaimed = Model.ClaimComplete();
         if (!isClaimed)
             return;
         lockedFor = TapLock;
-        Tweens.Delay(
-            BeforePrize,
-            () => ShowReward(Model.GetSeasonCompleteReward(), () => InitSGamePrefab(isPlayOpenAnimation: false)),
-            strip.Node
-        );
+        Tweens.Delay(BeforePrize, () => ShowReward(prize, () => InitSGamePrefab(isPlayOpenAnimation: false)), strip.Node);
     }
 
     /// <summary>Shows what a box holds.</summary>
@@ -165,11 +165,7 @@ public sealed partial class SeasonMapWindow
             Bind(GetItem("SeasonRewardBtnDown", panel), row.NormalReward, () => OnNormalRewardBtn(row));
             Bind(GetItem("SeasonRewardBtnUp", panel), row.SeasonReward, () => OnGoldenRewardBtn(row));
         }
-        Bind(
-            map.Prize,
-            ladder.First.CompleteReward.FindAll(static entry => !SeasonMapUiUtils.OwnsCardOf([entry])),
-            OnCompleteRewardBtn
-        );
+        Bind(map.Prize, GrandPrize, OnCompleteRewardBtn);
 
         void Bind(GameObject line, List<string> entries, Action claim)
         {

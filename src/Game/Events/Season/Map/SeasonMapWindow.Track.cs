@@ -218,8 +218,8 @@ public sealed partial class SeasonMapWindow
         var picture = GetItem("RewardImg", prize);
         var grand = Model.GetSeasonCompleteReward();
         SeasonMapUiUtils.ShowPrize(picture, "RewardBox/Box", grand);
-        if (state != Rewarded && SeasonMapUiUtils.OwnsCardOf(grand))
-            (picture.TryFind("RewardCard") ?? picture.Find("RewardBox")!).Active = false;
+        if (SeasonMapUiUtils.OwnsCardOf(grand))
+            (picture.TryFind("RewardCard") ?? picture.Find("RewardBox")!).Active = state == Rewarded;
         GetItem("Name", prize).Active = state != CanGet;
         GetItem("Rays", prize).Active = state == CanGet;
         var needsTicket = !Model.GetIsBuySeasonTicket();
