@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Frame;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Events.Activity;
@@ -48,6 +49,15 @@ public abstract class UIEntranceBase : Component
     public static T? Create<T>(GameObject parent, ModelBase model, string name)
         where T : UIEntranceBase, new() =>
         model.IsActivityActive() ? UIRoot.CreateButton<T>($"UI/{ButtonRes}/{name}", parent) : null;
+
+    /// <summary>
+    /// For a tap on the button: whoever has found the way needs no lesson on it. Those on what lies behind it begin at once.
+    /// </summary>
+    protected static void SkipLesson(QZ7GameGuideType lesson)
+    {
+        if (QZ7GameGuideManager.Instance is { IsGuide: true } guides)
+            guides.SetState(lesson, QZ7GuideState.Over);
+    }
 
     protected override void Start()
     {

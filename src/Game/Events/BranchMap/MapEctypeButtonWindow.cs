@@ -19,8 +19,6 @@ public sealed partial class MapEctypeButtonWindow : UIEntranceBase
 
     protected override ModelBase Event => branch.Ctrl;
 
-    private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
-
     public static GameObject? CreatBtn(BranchInstance branch, GameObject parent)
     {
         if (
@@ -57,8 +55,7 @@ public sealed partial class MapEctypeButtonWindow : UIEntranceBase
         if (!branch.Ctrl.IsActivityOpenedWithRes())
             return;
         isClickMapEctypeBtn = true;
-        // Whoever has found the way needs no lesson on it.
-        Guides.SetState(branch.EnterGuide, QZ7GuideState.Over);
+        SkipLesson(branch.EnterGuide);
         branch.Ctrl.EnterMap(() =>
         {
             isClickMapEctypeBtn = false;

@@ -116,6 +116,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         if (CommonCutSceneCtrl.Instance.IsInCutScene())
             return;
+        SkipLesson(QZ7GameGuideType.SlotActivityButton);
         SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
         Node.Find("Reminder")!.Active = false;
         Node.GetOrAdd<Animator>().Play("Hide");

@@ -52,9 +52,7 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         if (isClickSeasonMapBtn || !Season.Ctrl.IsActivityOpenedWithRes())
             return;
         isClickSeasonMapBtn = true;
-        // Whoever has found the way needs no lesson on it. The map's own begin at once.
-        if (QZ7GameGuideManager.Instance is { IsGuide: true } guides)
-            guides.SetState(Season.FirstLesson, QZ7GuideState.Over);
+        SkipLesson(Season.FirstLesson);
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             Season.Scene,
