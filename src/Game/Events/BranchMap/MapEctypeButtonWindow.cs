@@ -5,6 +5,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
+using Game.Story;
 using Game.Wallet;
 
 namespace Game.Events.BranchMap;
@@ -56,10 +57,15 @@ public sealed partial class MapEctypeButtonWindow : UIEntranceBase
             return;
         isClickMapEctypeBtn = true;
         SkipLesson(branch.EnterGuide);
-        branch.Ctrl.EnterMap(() =>
-        {
-            isClickMapEctypeBtn = false;
-            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
-        });
+        // Who taps before home has come to the opening scene sees it on the way.
+        if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnFirstEnterMap, branch.StartDialogue, Enter))
+            Enter();
+
+        void Enter() =>
+            branch.Ctrl.EnterMap(() =>
+            {
+                isClickMapEctypeBtn = false;
+                SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
+            });
     }
 }
