@@ -91,6 +91,16 @@ public sealed class LessonTests : TableScene
     }
 
     [Fact]
+    public void LessonsOnIcePointAtNoCardThatHasLostIt()
+    {
+        Open([TestLevels.Card(0, CardType.Ice, TestLevels.Code(8))], open: 9);
+        Assert.NotNull(Window.FindNormalCardByCardType(CardType.Ice));
+        LevelBot.Tap(Window, Window.Level.Cards[0]);
+        Host.Step(1);
+        Assert.Null(Window.FindNormalCardByCardType(CardType.Ice));
+    }
+
+    [Fact]
     public void APartnerWhoEndsTheLessonOnKeysHasTheKeyPlayed()
     {
         Open([TestLevels.Card(-200, CardType.KeyCard), TestLevels.Card(0), TestLevels.Card(200, CardType.LockCard)], open: 9);

@@ -15,7 +15,7 @@ public sealed partial class CardPassWindows
     public GameObject? FindSolitaireCard =>
         Find(card => level.CanPlay(card) && card.Kind is { IsPlayable: true, EachMove: CardMotion.Rests });
 
-    public GameObject? FindCanSolitaireCardIce => Find(card => card.Type == CardType.Ice && level.CanPlay(card));
+    public GameObject? FindCanSolitaireCardIce => Find(card => card is { Type: CardType.Ice, Count: > 0 } && level.CanPlay(card));
 
     public GameObject? FindCanSolitaireCardShovel => Find(card => card.Type == CardType.ShovelCard && level.CanPlay(card));
 
@@ -38,8 +38,9 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindBuyWildCardBtn => Visible(aids.WildCard);
 
-    /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
-    public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);
+    /// <summary>An open card of the kind within reach, whether it fits or not. Without its ice a frozen card is none.</summary>
+    public GameObject? FindNormalCardByCardType(CardType type) =>
+        Find(card => card.Type == type && (type != CardType.Ice || card.Count > 0));
 
     private Card? FirstPadLock(CardInvalidDirect side) =>
         level.Cards.FirstOrDefault(card => card.Place == CardPlace.Fence && card.Group == level.NextGroup(side)?.Id);
