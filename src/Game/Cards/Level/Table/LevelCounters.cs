@@ -134,7 +134,8 @@ internal sealed class LevelCounters
     /// <summary>With a full row she has won so many food bags; the row is shown later.</summary>
     public void CountBags(int won, float after) => effects.Adorn(after, () =>
         {
-            bagsWon = won;
+            // The rows that shovels fill are shown later than one that she plays meanwhile.
+            bagsWon = Math.Max(bagsWon, won);
             ShowGoods();
         });
 
