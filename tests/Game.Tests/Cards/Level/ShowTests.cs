@@ -112,6 +112,22 @@ public sealed class ShowTests : TableScene
     }
 
     [Fact]
+    public void LightningCountsDownInSightWhileSheDrumsOnTheStock()
+    {
+        Open("lightning");
+        var lightning = Level.Cards.First(static card => card is { Type: CardType.LightningCard, FaceUp: true });
+        var count = Window.ViewOf(lightning).Node.Find<Label>("Body/Face/Mark/Count")!;
+        var seen = new HashSet<string>();
+        for (var turns = 0; turns < 3; turns++)
+        {
+            Window.Turn();
+            Host.Step(0.3f);
+            seen.Add(count.Text);
+        }
+        Assert.Equal(3, seen.Count);
+    }
+
+    [Fact]
     public void AnAddCardThatAnUndoBringsBackAtOnceShowsItsFullCount()
     {
         Open("gifts");

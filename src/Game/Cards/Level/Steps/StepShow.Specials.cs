@@ -155,6 +155,7 @@ internal sealed partial class StepShow
 
     private void ShowTicked(Card card, float after)
     {
+        table.ViewOf(card).CatchUp();
         table.Cue(card, after);
         effects.Adorn(after, () => table.ViewOf(card).Pulse());
     }

@@ -223,6 +223,16 @@ internal sealed class CardNormal : Component
         Paint();
     }
 
+    /// <summary>Its countdown goes on: shows at once the number that was to come a little later.</summary>
+    public void CatchUp()
+    {
+        // After a stroke it begins anew, and that waits for the storm.
+        if (!isTurning || turned >= 0 || next.Count >= Card.Data.CardParam)
+            return;
+        shown = shown with { Count = next.Count };
+        Paint();
+    }
+
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
     public bool IsEdgeOnly
     {
