@@ -17,6 +17,9 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindCanSolitaireCardIce => Find(card => card is { Type: CardType.Ice, Count: > 0 } && level.CanPlay(card));
 
+    /// <summary>A key whose lock lies free.</summary>
+    public GameObject? FindKeyToUse => Find(card => card.Type == CardType.KeyCard && level.CanPlay(card));
+
     public GameObject? FindCanSolitaireCardShovel => Find(card => card.Type == CardType.ShovelCard && level.CanPlay(card));
 
     public GameObject? FindUnlockCanSolitaireRopeCard => Find(card => card.Type == CardType.RopeCard && level.CanPlay(card));
