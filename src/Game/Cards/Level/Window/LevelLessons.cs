@@ -104,14 +104,14 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         var isAreaWider = steps.Any(static step => step.Kind is StepKind.GroupOpened or StepKind.Scrolled);
         var cardGuides = isAreaWider ? CardGuides : Array.FindAll(CardGuides, lesson => turnedUp.Contains(lesson.Caller));
         var scrolled = steps.Where(static step => step.Kind == StepKind.Scrolled).Sum(static step => -step.Amount);
-        var moves = Level.UndoCount;
+        var turn = Level.LastAction;
         // Waits until the cards lie still: the lesson points at them.
         TeachWhenFree(TeachNow, seconds + scrolled / LevelFeel.ScrollSpeed + LevelFeel.LessonAfter);
 
         void TeachNow()
         {
             // Undo is taught only while it would take back that very turn.
-            if (hasMissed && moves == Level.UndoCount)
+            if (hasMissed && turn == Level.LastAction)
                 TeachAid(QZ7GameGuideType.ReturnOpt, CardAid.Undo);
             TeachFirstOf(cardGuides);
         }
