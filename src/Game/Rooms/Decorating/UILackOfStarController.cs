@@ -17,7 +17,12 @@ public sealed class UILackOfStarController : UIWindow
     public static void Open(Action onPlay) =>
         UIManager.Instance.OpenWindow(UINameConst.UILackOfStar, UIWindowType.PopupTip, onPlay);
 
-    public static void Open() => UIManager.Instance.OpenWindow(UINameConst.UILackOfStar, UIWindowType.Normal);
+    /// <summary>The counter of stars stays in reach above the window: another tap on it does nothing.</summary>
+    public static void Open()
+    {
+        if (!UIManager.Instance.IsWindowOpen(UINameConst.UILackOfStar))
+            UIManager.Instance.OpenWindow(UINameConst.UILackOfStar, UIWindowType.Normal);
+    }
 
     protected override void PrivateAwake()
     {
