@@ -138,6 +138,16 @@ public sealed class DrummingTests
         );
     }
 
+    /// <summary>A tap beside these windows closes them, and the button that opened them lies there.</summary>
+    [Theory]
+    [InlineData("66 230", "DailyTaskPanel(Clone)")]
+    [InlineData("1118 44", "UIRoomListPanel(Clone)")]
+    public void WhoGoesOnTappingAButtonSeesItsWindow(string place, string window)
+    {
+        using var player = After("day2");
+        player.Do($"{string.Join("\nwait 0.15\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
+    }
+
     /// <summary>The first tap shows the price of a piece, and the next one that is meant pays it. She may drum with two thumbs.</summary>
     [Theory]
     [InlineData(0)]

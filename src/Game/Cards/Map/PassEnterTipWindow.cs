@@ -87,8 +87,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         videos = new VideoRequest();
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/AdGameBtn"), RewardedVideoPositionEnum.CardPassTicket);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
-        // It covers the button that opened the window. A player who is still tapping there must not close it again.
-        BindClick("MaskImg", () => Close(), "Solitaire_Click02").Spends = true;
+        ClosesBeside("Solitaire_Click02");
         for (var i = 0; i < Slots; i++)
         {
             var path = $"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}";

@@ -22,7 +22,7 @@ public sealed class SettingWindow : HotelSetController
     {
         base.PrivateAwake();
         OpenSound = "Solitaire_Pop01";
-        BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        ClosesBeside("sfx_ui_Common_Cancel");
         GetItem("Set/Hyperlinks").Active = false;
     }
 

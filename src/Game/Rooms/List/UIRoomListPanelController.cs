@@ -74,8 +74,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
                 .Listen()
                 .On(PointerKind.Click, touch =>
                 {
-                    // She may have swiped below the cards.
-                    if (takesTaps && !touch.IsSwipe)
+                    // She may have swiped below the cards, or still be tapping where the room button was.
+                    if (takesTaps && !touch.IsSwipe && !touch.IsLeftOver)
                         OnBackKey();
                 })
         );

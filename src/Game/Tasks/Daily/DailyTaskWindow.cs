@@ -49,7 +49,7 @@ public sealed partial class DailyTaskWindow : UIWindow
         BindClick("Root/RewardPanel/BG", ShowFinalRewardTip, "sfx_button_s");
         BindClick("Root/HelpBtn", OnHelpBtn, "sfx_button_s");
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
-        BindClick("MaskImg", () => Close(), "Solitaire_Click02");
+        ClosesBeside("Solitaire_Click02");
         ClosesOnBack(tip, () => tip.Active = false);
         ClosesOnBack(helpPanel, BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02").Tap);
     }

@@ -71,4 +71,9 @@ public abstract partial class UIWindow
             button.Sound = sound;
         return button;
     }
+
+    /// <summary>
+    /// A tap beside the window closes it. It covers the button that has opened it: who is still tapping there must not close it again.
+    /// </summary>
+    protected void ClosesBeside(string sound) => BindClick("MaskImg", () => Close(), sound).Spends = true;
 }
