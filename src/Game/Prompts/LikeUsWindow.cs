@@ -50,7 +50,7 @@ public abstract class LikeUsWindow : UIWindow
         BindClick($"{Buttons}/LaterButton", Later, "sfx_ui_Common_ClickButton");
         BindClick($"{Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         if (Node.TryFind("MaskImg") is not null)
-            ClosesBeside("sfx_ui_Common_Cancel");
+            BindCover("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs)

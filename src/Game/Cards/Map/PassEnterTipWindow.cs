@@ -87,7 +87,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         videos = new VideoRequest();
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/AdGameBtn"), RewardedVideoPositionEnum.CardPassTicket);
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
-        ClosesBeside("Solitaire_Click02");
+        BindCover("MaskImg", () => Close(), "Solitaire_Click02");
         for (var i = 0; i < Slots; i++)
         {
             var path = $"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}";
@@ -98,7 +98,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         help = GetItem("Root/TipGroup/PropHelpTip");
         dealer = GetItem("Root/Scene/Dealer");
         BindClick("Root/PropsGroup/PassFrontItemHelpBtn", () => ShowHelp(true), "Solitaire_Click01");
-        ClosesOnBack(help, BindClick("Root/TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Tap);
+        ClosesOnBack(help, BindCover("Root/TipGroup/PropHelpTip", () => ShowHelp(false), "Solitaire_Click02").Tap);
     }
 
     protected override void OnOpenWindow(object[] objs)

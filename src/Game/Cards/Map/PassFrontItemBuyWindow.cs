@@ -25,7 +25,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("Root/BGGroup/CloseButton", () => Close(), "Solitaire_Click02");
-        ClosesBeside("Solitaire_Click02");
+        BindCover("MaskImg", () => Close(), "Solitaire_Click02");
         BindClick("Root/BuyButton", OnBuyBtn, "Solitaire_Click01");
     }
 

@@ -22,7 +22,7 @@ public sealed class SettingWindow : HotelSetController
     {
         base.PrivateAwake();
         OpenSound = "Solitaire_Pop01";
-        ClosesBeside("sfx_ui_Common_Cancel");
+        BindCover("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
         GetItem("Set/Hyperlinks").Active = false;
     }
 

@@ -47,7 +47,7 @@ public class FBLoginFirstController : UIWindow
         if (IsHotels)
             return;
         OpenSound = "Solitaire_Pop01";
-        ClosesBeside("sfx_ui_Common_Cancel");
+        BindCover("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
     }
 
     private void Report(GameEventType type, string? data1 = null, string? status = null)

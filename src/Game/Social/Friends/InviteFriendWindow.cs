@@ -27,7 +27,7 @@ public sealed class InviteFriendWindow : UIWindow
     {
         OpenSound = "Solitaire_Pop01";
         BindClick("Store/Image/close", () => Close(), "sfx_ui_Common_ClickButton");
-        ClosesBeside("sfx_ui_Common_ClickButton");
+        BindCover("MaskImg", () => Close(), "sfx_ui_Common_ClickButton");
         BindClick(Buttons + "InviteButton2", Invite);
         GetItem<Label>(Buttons + "Reward/Text_Suntan").Text = $"+{Coins}";
     }

@@ -131,7 +131,7 @@ public sealed class FBMailBoxWindow : MailboxWindow
     {
         base.PrivateAwake();
         OpenSound = "Solitaire_Pop01";
-        ClosesBeside(CloseSound);
+        BindCover("MaskImg", () => Close(), CloseSound);
     }
 }
 

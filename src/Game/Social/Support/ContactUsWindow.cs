@@ -24,7 +24,7 @@ public sealed class ContactUsWindow()
     {
         base.PrivateAwake();
         OpenSound = "Solitaire_Pop01";
-        ClosesBeside("sfx_ui_Common_Cancel");
+        BindCover("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
     }
 
     // What she is writing already stands where it will be sent to.

@@ -49,9 +49,9 @@ public sealed partial class DailyTaskWindow : UIWindow
         BindClick("Root/RewardPanel/BG", ShowFinalRewardTip, "sfx_button_s");
         BindClick("Root/HelpBtn", OnHelpBtn, "sfx_button_s");
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
-        ClosesBeside("Solitaire_Click02");
+        BindCover("MaskImg", () => Close(), "Solitaire_Click02");
         ClosesOnBack(tip, () => tip.Active = false);
-        ClosesOnBack(helpPanel, BindClick("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02").Tap);
+        ClosesOnBack(helpPanel, BindCover("Root/TipsPanel/DailyTaskHelpPanel", OnHelpCloseBtn, "Solitaire_Click02").Tap);
     }
 
     protected override void AddEventListener()

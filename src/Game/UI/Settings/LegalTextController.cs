@@ -18,7 +18,7 @@ public sealed class LegalTextController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("Root/CloseButton", () => Close());
-        ClosesBeside("Solitaire_Click02");
+        BindCover("MaskImg", () => Close(), "Solitaire_Click02");
         var list = GetItem<ScrollView>("Root/Scroll");
         var bar = GetItem<Slider>("Root/Bar");
         bar.SetSilently(1);

@@ -73,7 +73,13 @@ public abstract partial class UIWindow
     }
 
     /// <summary>
-    /// A tap beside the window closes it. It covers the button that has opened it: who is still tapping there must not close it again.
+    /// Makes the node at a path a cover that any tap closes. It lies over the button that has opened it: who is still tapping there
+    /// must not close it again.
     /// </summary>
-    protected void ClosesBeside(string sound) => BindClick("MaskImg", () => Close(), sound).Spends = true;
+    protected Button BindCover(string target, Action close, string sound, GameObject? parent = null)
+    {
+        var cover = BindClick(target, close, sound, parent);
+        cover.Spends = true;
+        return cover;
+    }
 }

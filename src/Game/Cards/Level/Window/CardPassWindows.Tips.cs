@@ -21,7 +21,7 @@ public sealed partial class CardPassWindows
     {
         BindTip(MenuClose, CloseMenu, CloseSound);
         // A tap beside the pause menu closes it; the other windows need an answer.
-        BindTip("MenuTip/MaskImg", CloseMenu, CloseSound);
+        BindCover("MenuTip/MaskImg", CloseMenu, CloseSound, tips.Node);
         BindTip("MenuTip/Root/SetBtn", () =>
         {
             CloseTips();

@@ -41,7 +41,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
         GivesWayTo<CommonRewardWindow>();
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
         BindClick("Root/CloseBtn", () => Close(), "Solitaire_Click02");
-        ClosesBeside("Solitaire_Click02");
+        BindCover("MaskImg", () => Close(), "Solitaire_Click02");
     }
 
     protected override void AddEventListener() => AddEvent<int>(EventEnum.CardPass_RefreshSeasonTaskState, id =>
