@@ -10,5 +10,5 @@ public sealed class UIHelp : UIWindow
 
     public static UIHelp? Open() => UIManager.Instance.OpenWindow<UIHelp>(Path, UIWindowType.PopupTip);
 
-    protected override void PrivateAwake() => BindClick("CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+    protected override void PrivateAwake() => BindCover("CloseButton", () => Close(), "sfx_ui_Common_Cancel");
 }
