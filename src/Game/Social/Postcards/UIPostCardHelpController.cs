@@ -20,7 +20,7 @@ public sealed class UIPostCardHelpController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        BindClick("Cover", OnClickCloseButton, "");
+        BindCover("Cover", OnClickCloseButton, "");
     }
 
     protected override void OnOpenWindow(object[] objs) => _OnClose = Optional<Action>(objs, 0);

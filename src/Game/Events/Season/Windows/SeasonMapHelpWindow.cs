@@ -21,7 +21,7 @@ public sealed class SeasonMapHelpWindow : UIWindow
     protected override void PrivateAwake()
     {
         GetItem<Label>("Root/Title").Key = SeasonLook.Of(Node).NameKey;
-        BindClick("Cover", OnCloseBtn, "");
+        BindCover("Cover", OnCloseBtn, "");
     }
 
     protected override void OnOpenWindow(object[] objs) => age = 0;

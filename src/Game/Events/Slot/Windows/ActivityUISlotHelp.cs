@@ -35,9 +35,8 @@ public sealed class ActivityUISlotHelp : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        button = BindClick("Cover", OnClick, "sfx_ui_Common_Cancel");
-        // Protected against accidents, because the player may still be tapping after her last spin.
-        button.Spends = true;
+        // It may also open after her last spin, while she is still tapping.
+        button = BindCover("Cover", OnClick, "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs)
