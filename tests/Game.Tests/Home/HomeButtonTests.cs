@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.Input;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
@@ -26,6 +28,9 @@ public sealed class HomeButtonTests : IDisposable
         Sockets.Instance.HomeButton(HomeColumn.Right, order: 20, parent => isOffered ? Button("Offer", parent) : null);
         EventDispatcher.Queue(EventEnum.ACTIVITY_UPDATE);
         player.Do("see Slot\nsee Offer\ngone Season");
+        // Taps beside them are for the room.
+        var beside = Instance!.GetButton(ButtonType.Slot)!.CanvasPosition + new Vector2(150, 0);
+        Assert.DoesNotContain(Pointer.NodesAt(Camera.Interface.CanvasToScreen(beside)), static node => node.Name == "LeftUI");
 
         isOpen = true;
         isOffered = false;

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Game.Homecoming;
 
 /// <summary>
-/// A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit stand side
-/// by side or are scrolled, and none is cut off.
+/// A column of the home bar. It is only as large as its buttons, so that taps beside and below them reach the room; more than fit
+/// stand side by side or are scrolled, and none is cut off.
 /// </summary>
 public sealed class ButtonColumn : Component
 {
@@ -23,6 +23,7 @@ public sealed class ButtonColumn : Component
     private static readonly Shape Plain = new(SignHeight: -40, PictureHeight: 10, PictureSize: 90);
 
     private RectMask mask = null!;
+    private float widthWithArrows;
     private GameObject up = null!;
     private GameObject down = null!;
 
@@ -46,6 +47,7 @@ public sealed class ButtonColumn : Component
     protected override void Awake()
     {
         mask = Content.Parent!.Get<RectMask>()!;
+        widthWithArrows = Node.Size.X;
         up = Arrows.Find("UP")!;
         down = Arrows.Find("Down")!;
         List.Step = Pitch;
@@ -74,17 +76,22 @@ public sealed class ButtonColumn : Component
         var fitting = (int)((most + Pitch - Height) / Pitch);
         var rows = count <= fitting ? count : (count + Abreast - 1) / Abreast;
         var index = 0;
+        var reach = 0f;
         foreach (var button in Content.Children)
         {
             if (!button.Active)
                 continue;
-            button.Position = new Vector2(index / rows * Across, -Height / 2 - index % rows * Pitch);
+            reach = index / rows * Across;
+            button.Position = new Vector2(reach, -Height / 2 - index % rows * Pitch);
             Fill(button, isAlone: rows == count);
             index++;
         }
         var height = HeightOf(rows);
         Content.Size = Content.Size with { Y = height };
-        Node.Size = Node.Size with { Y = Math.Min(height, HeightOf(fitting)) };
+        Node.Size = new Vector2(
+            height > most ? widthWithArrows : Content.Size.X + 2 * reach,
+            Math.Min(height, HeightOf(fitting))
+        );
         return height;
     }
 
