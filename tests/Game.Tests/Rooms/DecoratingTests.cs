@@ -180,6 +180,9 @@ public sealed class DecoratingTests : IDisposable
             see SelectUI
             gone PassEnterTip
             tap ConfirmSelectButton
+            # The eye comes back there, in front of the wall.
+            wait-for BtnDisplayAll
+            tap 1202 44
             """
         );
         AssertWaits();

@@ -48,6 +48,17 @@ public abstract partial class HomeBar
             EventDispatcher.Queue(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
 
+    /// <summary>True where one of its buttons will stand that is still on its way back.</summary>
+    public bool ComesTo(Vector2 canvasPlace) =>
+        !IsOut
+        && Parts.Any(part =>
+        {
+            var node = GetItem(part.Path);
+            var way = node.Anchored - PlaceOf(node);
+            return way != Vector2.Zero
+                && node.GetBelow<Button>().Exists(each => each.Node.ActiveInTree && each.Node.Contains(canvasPlace + way));
+        });
+
     /// <summary>
     /// Brings one part while the others are away, because something lands there. It takes no taps, and leaves when the bar is hidden
     /// again.
@@ -61,7 +72,7 @@ public abstract partial class HomeBar
     /// <summary>A part takes no taps while it leaves, and is switched off once it has gone.</summary>
     protected static void Slide(GameObject part, Vector2 shift, bool isComing, bool atOnce = false)
     {
-        var to = UIPosModel.Get(part, UIPosModel.PosType.AnchorPos, UIPosModel.Domain.Origin) + shift;
+        var to = PlaceOf(part) + shift;
         part.KillTweens();
         part.GetOrAdd<Group>().Interactable = isComing;
         if (isComing)
@@ -76,6 +87,9 @@ public abstract partial class HomeBar
         else
             part.AnchoredTo(to, OutSeconds).SetEase(Ease.InQuad).OnComplete(() => part.Active = false);
     }
+
+    private static Vector2 PlaceOf(GameObject part) =>
+        UIPosModel.Get(part, UIPosModel.PosType.AnchorPos, UIPosModel.Domain.Origin);
 
     private void InitOriginUIPos()
     {

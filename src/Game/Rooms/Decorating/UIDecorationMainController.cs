@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 
@@ -211,6 +212,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private RoomNode? PieceAt(Vector2 pixel)
     {
         if (Status != DecoStatus.Waiting || IsScreenCleared)
+            return null;
+        // She taps for the home bar, which comes back now.
+        if (HomeBar.Instance?.ComesTo(Camera.Interface.ScreenToCanvas(pixel)) == true)
             return null;
         var node = CurrentRoom?.TapTest(pixel);
         return node?.NodeStatus >= RoomNode.Status.Own ? node : null;
