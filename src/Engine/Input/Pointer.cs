@@ -194,6 +194,7 @@ public static class Pointer
         Presses++;
         Hover();
         HitTest.All(report.Pixel, press.Under);
+        press.GoesOn = Tapping.GoesOn(press.Pixel, press.DownAt);
         press.IsLeftOver = Tapping.Note(press.Pixel, press.DownAt);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
         WentDown.Run(Event);
@@ -397,6 +398,7 @@ public static class Pointer
         Event.PressedPixel = press.Start;
         Event.PressedAt = press.DownAt;
         Event.IsLeftOver = press.IsLeftOver;
+        Event.GoesOn = press.GoesOn;
         Event.PressTime = (float)(Time.RealNow - press.HeldSince);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);
     }

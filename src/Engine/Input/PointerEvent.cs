@@ -43,6 +43,9 @@ public sealed class PointerEvent
     /// </summary>
     public bool IsLeftOver { get; internal set; }
 
+    /// <summary>True for the second of a double tap, and for all further ones of a drumroll.</summary>
+    public bool GoesOn { get; internal set; }
+
     /// <summary>For a node that stays, but now does something else: no tap so far was meant for that.</summary>
     public void Guard() => Tapping.Forget(Pointer.NodeAt(PressedPixel));
 

@@ -17,6 +17,7 @@ internal static class Tapping
     // Where she has tapped since her last pause: what her taps there are meant for, and when one has met that last.
     private static readonly List<(Vector2 Place, GameObject? Meant, double MetAt)> Spots = [];
     private static double latest = double.MinValue;
+    private static Vector2 latestPlace;
 
     /// <summary>Whether a press there is left over from what lay there before.</summary>
     public static bool IsLeftOver(Vector2 pixel, double press)
@@ -34,10 +35,15 @@ internal static class Tapping
         return spot >= 0 && Spots[spot].Meant != node && (!isFree || press - Spots[spot].MetAt < Button.GuardTime);
     }
 
+    /// <summary>Whether a press there follows the last one in the same place, without a pause.</summary>
+    public static bool GoesOn(Vector2 pixel, double press) =>
+        press - latest < Pause && Vector2.Distance(pixel, latestPlace) < Fingertip * Screen.PixelsPerUnit;
+
     /// <summary>Called at each press, before a node hears of it. Tells whether it is left over.</summary>
     public static bool Note(Vector2 pixel, double press)
     {
         var isLeftOver = IsLeftOver(pixel, press);
+        latestPlace = pixel;
         if (press - latest >= Pause)
             Spots.Clear();
         latest = press;

@@ -292,8 +292,10 @@ public sealed class CookingTests : Scene
         Assert.DoesNotContain(UIManager.Instance.Stack, each => each is UIMask);
     }
 
-    [Fact]
-    public void AnOpenLockedRecipeClosesItsTipOnTheSecondTap()
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.2f, true)]
+    public void AnOpenLockedRecipeClosesItsTipOnTheSecondTapUnlessThatIsOfADoubleTap(float pause, bool isDouble)
     {
         Begin();
         UIMain.Open()!.CreateCookboolList(2);
@@ -306,10 +308,10 @@ public sealed class CookingTests : Scene
             Engine.Input.Pointer.Down(at);
             Host.Step(0.05f);
             Engine.Input.Pointer.Up(at);
-            Host.Step(0.5f);
+            Host.Step(pause);
             isOpen.Add(UIManager.Instance.GetOpenedWindowByPath<TipBoxController>("CardCommonUI/Prefabs/TipBox"));
         }
-        Assert.Equal([true, false, true], isOpen);
+        Assert.Equal([true, isDouble, true], isOpen);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ internal static class CookingLook
 
     public static void ShowGoods(RankReward? row, GameObject under, string title = "")
     {
-        if (row is null || TipPress.HasClosed(under))
+        if (row is null)
             return;
         TipBoxItemsController.ShowTip(
             title,

@@ -79,9 +79,7 @@ public sealed partial class TipBoxController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         // A window that was closed in this frame still gets events until the frame ends.
-        if (!mIsOpen)
-            return;
-        TipPress.NoteClosed(pointsAt);
-        CloseAfterThisFrame();
+        if (mIsOpen && TipPress.Closes(pointsAt, press))
+            CloseAfterThisFrame();
     }
 }

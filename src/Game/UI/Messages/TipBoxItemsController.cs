@@ -55,7 +55,10 @@ public sealed partial class TipBoxItemsController : UIWindow
         Vector2 offset = default
     )
     {
-        if (UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip)
+        if (
+            TipPress.WasOpen(node)
+            || UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip
+        )
             return;
         tip.StartRemove = false;
         tip.pointsAt = node;
@@ -141,10 +144,9 @@ public sealed partial class TipBoxItemsController : UIWindow
     {
         var away = box.FromCanvas(press.Position);
         var isInside = Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2;
-        if (!mIsOpen || StartRemove || isInside)
+        if (!mIsOpen || StartRemove || isInside || !TipPress.Closes(pointsAt, press))
             return;
         StartRemove = true;
-        TipPress.NoteClosed(pointsAt);
         CloseAfterThisFrame();
     }
 }

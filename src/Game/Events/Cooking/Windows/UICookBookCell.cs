@@ -44,7 +44,7 @@ public sealed class UICookBookCell : Component
 
     private void TellWhenItOpens()
     {
-        if (!IsUnlocked && !TipPress.HasClosed(Node))
+        if (!IsUnlocked && !TipPress.WasOpen(Node))
             TipBoxController.ShowTopTip(
                 LocalizationManager.Say(
                     _cookBook.LockTip,
