@@ -59,7 +59,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        BindClick("Root/Close", OnClickClose, "");
+        BindCover("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }
 
