@@ -86,6 +86,6 @@ public sealed class SlotEndPanelController : UIWindow
             AudioManager.Instance.PlaySound("sfx_Slot_Roll_dollarex");
         }
         Hint.Active = true;
-        BindClick("MaskImg", () => Close(), "sfx_button_s");
+        BindCover("MaskImg", () => Close(), "sfx_button_s");
     }
 }
