@@ -52,8 +52,10 @@ internal static class Tapping
         // The place follows a finger that wanders.
         if (spot >= 0)
             Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press);
-        // What she cannot have seen yet, or sees going, she has not tapped.
-        else if (node?.Get<Button>()?.ComesTooSoon(press) != true && !IsLeaving(pixel))
+        // What she cannot have seen yet, or sees going or greyed out, she has not tapped.
+        else if (
+            (node?.Get<Button>() is not { } button || button.Interactable && !button.ComesTooSoon(press)) && !IsLeaving(pixel)
+        )
             Spots.Add((pixel, node, press));
         return isLeftOver;
     }

@@ -64,7 +64,7 @@ public sealed partial class MapEctypeWindow
     {
         isTreasureHidden = BoxesOf(JustWon).Count > 0;
         // The start button is grey until it takes taps again.
-        GetItem<Image>(StartBtn).Grey = isTreasureHidden;
+        GetItem<Button>(StartBtn).Interactable = !isTreasureHidden;
         if (!isTreasureHidden)
             return false;
         treasure = FoundTreasure.Grant();
@@ -115,7 +115,7 @@ public sealed partial class MapEctypeWindow
             // The rewards do not fly across a scene.
             if (DialogueModel.Instance.HasNewScene(FirstEnterMap, SceneAfterWin(curOpenPassId)))
                 yield return Wait.Until(static () => !EffectManager.Instance.IsFlying);
-            GetItem<Image>(StartBtn).Grey = false;
+            GetItem<Button>(StartBtn).Interactable = true;
             UnlockClickState();
             CheckTriggerDialogue(curOpenPassId);
         }
