@@ -223,6 +223,21 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal((before, null), (Coins, Hub.HotelGameUIController));
     }
 
+    /// <summary>The question comes up where she has asked for it, or where she was serving guests.</summary>
+    [Fact]
+    public void WhoGoesOnTappingAnswersNoQuestion()
+    {
+        Start(11001);
+        player.Do(
+            $"tap PauseButton\nwait 0.5\n{Drum("534 527", taps: 5)}\nsee QuitButton\ntap LevelQuit(Clone)/Root/ButtonGroup/ContinueButton\nwait 1"
+        );
+        Level.End();
+        player.Do($"{Drum("1191 111", taps: 25)}\nsee ConfirmButton");
+
+        static string Drum(string place, int taps) =>
+            string.Join("\nwait 0.2\n", Enumerable.Repeat($"tap {place}", taps)) + "\nwait 1";
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(5f)]
