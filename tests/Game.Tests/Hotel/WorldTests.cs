@@ -244,7 +244,7 @@ public sealed class WorldTests : IDisposable
             ("gone PageDownBtn\ntap LeftGotoBtn", 1),
             ("tap 900 480", 1),
             ("tap 900 350", 3),
-            ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3),
+            ("tap 586 508\nwait 0.2\ntap 586 508\nwait 0.2\ntap 586 508\nwait 0.5\nsee JournalUIHelp_Normal\nkey Escape", 3),
             // The gift of the hotel whose page is turning away.
             ("tap PageUpBtn\ntap 582 569\nwait 0.6\ngone JournalUIRewardTip", 2),
         ];

@@ -44,6 +44,8 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         var button = Add<Button>();
         // What it closes has a sound of its own.
         button.Sound = "";
+        // It lies over what has opened the bubble: who is still tapping there must not close it again.
+        button.Spends = true;
         button.OnClick(() =>
         {
             if (canClick)
