@@ -21,9 +21,10 @@ public sealed class GiftBagOpenController : HotelRewardBox
     /// <summary>Collects the rewards for a lesson, which may want to go on afterwards.</summary>
     public void OnClickClose(bool withGuideCheck)
     {
-        var collects = OnClickClose();
-        if (collects && withGuideCheck)
+        // First, so that the box keeps her taps from the screen that the lesson is about to cover.
+        if (withGuideCheck)
             Init(static () => HotelWorldGuideManager.Instance.CheckContinue());
+        OnClickClose();
     }
 
     protected override void OnOpenWindow(object[] objs)
