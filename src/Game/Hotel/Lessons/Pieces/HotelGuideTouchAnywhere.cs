@@ -17,7 +17,12 @@ public sealed class HotelGuideTouchAnywhere : GuidePiece
     protected override void Awake()
     {
         var listener = Node.Listen();
-        listener.On(PointerKind.Down, _ => OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, Vector2.Zero));
+        listener.On(PointerKind.Down, press =>
+        {
+            // As with the mask: whoever is still tapping where the words came up has not read them.
+            if (!press.IsLeftOver)
+                OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, Vector2.Zero);
+        });
         listener.Lifts = false;
     }
 }
