@@ -88,7 +88,7 @@ public sealed class MapViewTests : HotelScene
         Tap(Laundry);
         mask.CloseWindowWithinUIMgr();
         // The cross of the pause lies over a room. A double tap on it is meant for the cross, and who goes on means the room.
-        Do("tap PauseButton\nwait 0.5\ntap BGGroup/CloseButton\nwait 0.2\ntap 960 148\nwait 0.2\ntap 960 148\nwait 0.5");
+        Do("tap PauseButton\nwait 0.5\ntap BGGroup/CloseButton\nwait 0.2\ntap 960 148\nwait 0.35\ntap 960 148\nwait 0.5");
         Tap(Cleaning);
 
         Assert.Equal(["Drinks", "Room3", "Cleaning"], taps);
