@@ -11,6 +11,9 @@ internal static class Tapping
     // Taps that follow each other in fewer seconds are a double tap or a drumroll.
     private const float Pause = 0.37f;
 
+    // Many people tap three times where one would do: that takes them no longer.
+    private const float ThreeTaps = 0.55f;
+
     // Canvas units by which a finger that stays in its place misses it.
     private const float Fingertip = 60;
 
@@ -30,9 +33,12 @@ internal static class Tapping
         // A button that spends takes the first tap or none, and all of it is one place.
         if (button is { Spends: true })
             return spot >= 0 || HasTappedOn(node!);
-        // What costs nothing takes them again, but not the second of a double tap.
-        var isFree = button is not null || node?.Get<PointerListener>() is { IsFree: true };
-        return spot >= 0 && Spots[spot].Meant != node && (!isFree || press - Spots[spot].MetAt < Button.GuardTime);
+        // What costs nothing takes them again: a button neither the second nor the third of three, a game against the clock sooner.
+        var wait =
+            button is not null ? ThreeTaps
+            : node?.Get<PointerListener>() is { IsFree: true } ? Button.GuardTime
+            : float.PositiveInfinity;
+        return spot >= 0 && Spots[spot].Meant != node && press - Spots[spot].MetAt < wait;
     }
 
     /// <summary>Whether a press there follows the last one in the same place, without a pause.</summary>

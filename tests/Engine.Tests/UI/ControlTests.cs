@@ -164,14 +164,14 @@ public class ControlTests : Scene
 
     /// <summary>
     /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
-    /// takes no second tap of a double tap, but the next one. What costs something waits until she has paused.
+    /// takes neither the second nor the third of three quick taps, but the next one. What costs something waits until she has paused.
     /// </summary>
     [Theory]
-    [InlineData("replaces", false, 0.1f, 3)]
+    [InlineData("replaces", false, 0.1f, 5)]
     [InlineData("covers", false, 0.4f, 1)]
-    [InlineData("covers", false, 0.2f, 2)]
+    [InlineData("covers", false, 0.2f, 3)]
     [InlineData("uncovered", false, 0.4f, 1)]
-    [InlineData("uncovered", false, 0.2f, 2)]
+    [InlineData("uncovered", false, 0.2f, 3)]
     [InlineData("replaces", true, 0.1f, Never)]
     [InlineData("covers", true, 0.3f, Never)]
     [InlineData("covers", true, 0.4f, 1)]
@@ -247,7 +247,7 @@ public class ControlTests : Scene
 
     /// <summary>A window that she has closed comes up again below her finger.</summary>
     [Theory]
-    [InlineData(false, 0.2f, 1)]
+    [InlineData(false, 0.2f, 2)]
     [InlineData(true, 0.2f, Never)]
     [InlineData(true, 0.4f, 1)]
     public void AButtonThatComesBackIsAnotherOne(bool spends, float pause, int tapThatCounts)
