@@ -38,6 +38,9 @@ public static class Pointer
     /// <summary>Place of the first finger or mouse in pixels from the lower left.</summary>
     public static Vector2 ScreenPosition => Fingers[0].Pixel;
 
+    /// <summary>Where that went down last. A finger that has been lifted since has no other place.</summary>
+    public static Vector2 PressedPosition => Fingers[0].Start;
+
     /// <summary>False ignores a finger that goes down while another one is.</summary>
     public static bool MultiTouch { get; set; } = true;
 

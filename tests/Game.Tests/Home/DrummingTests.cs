@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Cards.Map;
 using Game.Debug;
 using Game.Frame;
@@ -56,19 +57,29 @@ public sealed class DrummingTests
         player.Do("wait-for CardPassPanel(Clone)\ngone returnBtn\nwait 5\ntap 455 650\nwait 1\nsee returnBtn");
     }
 
-    /// <summary>The order stands so that its buttons are clear of the price, and of a finger that misses it a little.</summary>
+    /// <summary>
+    /// The order stands so that its buttons are clear of the price, and of a finger that misses it a little. Unlike the mouse, a
+    /// lifted finger is nowhere.
+    /// </summary>
     [Theory]
     [InlineData("0.2")]
     [InlineData("0.6")]
     [InlineData("1")]
-    public void ThePriceOpensTheOrderAndBuysNothing(string pause)
+    [InlineData("0.4", true)]
+    public void ThePriceOpensTheOrderAndBuysNothing(string pause, bool isFinger = false)
     {
         using var player = new Player();
         CardShopModel.Instance.OpenShop();
+        player.Do("wait 1.5");
+        for (var taps = 0; taps < 10; taps++)
+        {
+            player.Do(taps % 2 == 0 ? "tap 928 524" : "tap 895 550");
+            if (isFinger)
+                Pointer.Leave();
+            player.Do($"wait {pause}");
+        }
         player.Do(
-            $"""
-            wait 1.5
-            {string.Join('\n', Enumerable.Repeat($"tap 928 524\nwait {pause}\ntap 895 550\nwait {pause}", 5))}
+            """
             see TestPurchase/Root/BuyButton
             wait 1
             tap TestPurchase/Root/BuyButton

@@ -48,7 +48,7 @@ public sealed class TestPurchaseController : UIWindow
     {
         if (!Read(objs, out Product product, out Action<bool> asked, out bool waited) || product.metadata is not { } offer)
             return;
-        KeepClear(Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition));
+        KeepClear(Camera.Interface.ScreenToCanvas(Pointer.PressedPosition));
         answer = asked;
         isBought = false;
         wasWaiting = waited;
