@@ -4,6 +4,7 @@ using Game.Debug;
 using Game.Frame;
 using Game.Guide;
 using Game.Store;
+using Game.Tasks;
 using Game.UI;
 
 namespace Game.Tests.Home;
@@ -157,6 +158,17 @@ public sealed class DrummingTests
     {
         using var player = After("day2");
         player.Do($"{string.Join("\nwait 0.15\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
+    }
+
+    /// <summary>The reward's window comes up over the button, and any tap on it takes the reward.</summary>
+    [Fact]
+    public void WhoGoesOnTappingClaimSeesWhatSheGets()
+    {
+        using var player = After("day2");
+        DailyTaskCtrl.Instance.Debug_RefreshDailyTask();
+        DailyTaskCtrl.Instance.Debug_FinishAllTask();
+        player.Do("tap DailyTaskButton\nwait 1.5");
+        player.Do($"{string.Join("\nwait 0.2\n", Enumerable.Repeat("tap 1017 361", 9))}\nwait 1\nsee RewardPanel(Clone)");
     }
 
     /// <summary>The first tap shows the price of a piece, and the next one that is meant pays it. She may drum with two thumbs.</summary>

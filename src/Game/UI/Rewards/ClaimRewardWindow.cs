@@ -66,7 +66,7 @@ public class ClaimRewardWindow : UIWindow
         PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        BindClick("Shade", () => OnClickClose(), "sfx_button_s");
+        BindCover("Shade", () => OnClickClose(), "sfx_button_s");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>

@@ -55,8 +55,8 @@ public sealed class CommonRewardWindow : UIWindow
     {
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
-        BindClick("Root/SureBtn", OnSureBtn, "");
-        BindClick("MaskImg", OnSureBtn, "");
+        BindCover("Root/SureBtn", OnSureBtn, "");
+        BindCover("MaskImg", OnSureBtn, "");
     }
 
     protected override void OnOpenWindow(object[] objs)
