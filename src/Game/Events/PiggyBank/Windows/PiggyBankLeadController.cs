@@ -57,7 +57,17 @@ public sealed partial class PiggyBankLeadController : UIWindow
         return true;
     }
 
-    protected override void PrivateAwake() => GetItem("Shade").Listen().On(PointerKind.Click, _ => GoOn());
+    protected override void PrivateAwake() =>
+        GetItem("Shade")
+            .Listen()
+            .On(PointerKind.Click, touch =>
+            {
+                // Quick taps would take away lines that she has not read yet.
+                if (touch.IsLeftOver)
+                    return;
+                touch.Guard();
+                GoOn();
+            });
 
     private void GoOn()
     {
