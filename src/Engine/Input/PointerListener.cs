@@ -32,9 +32,6 @@ public sealed class PointerListener : Component
     /// </summary>
     public bool IsFree { get; set; }
 
-    /// <summary>True while it disappears: it still keeps presses from what lies behind, but none was meant for it.</summary>
-    public bool IsLeaving { get; set; }
-
     /// <summary>True while the mouse is over the node, and until the node is back in its place.</summary>
     public bool IsLifted => lifted.Share != 0;
 

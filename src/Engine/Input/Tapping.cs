@@ -58,10 +58,8 @@ internal static class Tapping
         // The place follows a finger that wanders.
         if (spot >= 0)
             Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press);
-        // What she cannot have seen yet, or sees going or greyed out, she has not tapped.
-        else if (
-            (node?.Get<Button>() is not { } button || button.Interactable && !button.ComesTooSoon(press)) && !IsLeaving(pixel)
-        )
+        // What takes no taps, or she cannot have seen yet, she has not tapped.
+        else if (node?.Get<Button>()?.TakesTaps(press) != false && !IsFrozen(pixel))
             Spots.Add((pixel, node, press));
         return isLeftOver;
     }
@@ -76,7 +74,7 @@ internal static class Tapping
 
     public static void Reset() => latest = double.MinValue;
 
-    private static bool IsLeaving(Vector2 pixel) => HitTest.First(pixel).Node?.Get<PointerListener>() is { IsLeaving: true };
+    private static bool IsFrozen(Vector2 pixel) => HitTest.First(pixel).Node is { } front && Pointer.IsFrozen(front);
 
     private static bool HasTappedOn(GameObject node)
     {

@@ -118,6 +118,9 @@ public sealed class Button : Component
             Tap();
     }
 
-    /// <summary>Whether it spends, and a press came before she can have seen it.</summary>
-    internal bool ComesTooSoon(double press) => Spends && press - Time.SeenAt(newSince) < GuardTime;
+    /// <summary>Whether a press can be meant for it: it is not grey, and she can have seen it.</summary>
+    internal bool TakesTaps(double press) => Interactable && !ComesTooSoon(press);
+
+    // It spends, and the press came before she can have seen it.
+    private bool ComesTooSoon(double press) => Spends && press - Time.SeenAt(newSince) < GuardTime;
 }

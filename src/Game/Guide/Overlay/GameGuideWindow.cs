@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Animation;
-using Engine.Input;
+using Engine.UI;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
@@ -56,7 +56,7 @@ public sealed partial class GameGuideWindow : UIWindow
             return;
         }
         closeAnimationPlaying = true;
-        MarkLeaving(true);
+        Node.GetOrAdd<Group>().Interactable = false;
         pieces.ForEach(static piece => piece.PlayCloseAnimation());
         Tweens.Delay(CloseSeconds, CloseGuide, Node);
     }
@@ -134,7 +134,7 @@ public sealed partial class GameGuideWindow : UIWindow
         // The jackpot's lesson does not wait until the one before it has disappeared.
         Node.KillTweens();
         closeAnimationPlaying = false;
-        MarkLeaving(false);
+        Node.GetOrAdd<Group>().Interactable = true;
         next = null;
         Guides.TellStepGone(guideConfig);
         guideConfig = row;
@@ -183,12 +183,6 @@ public sealed partial class GameGuideWindow : UIWindow
             End();
         else if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene)
             isNoticed = true;
-    }
-
-    private void MarkLeaving(bool isLeaving)
-    {
-        foreach (var listener in Node.GetBelow<PointerListener>())
-            listener.IsLeaving = isLeaving;
     }
 
     // The screen stays dark between two steps that both darken it.
