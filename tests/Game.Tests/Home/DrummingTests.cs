@@ -150,14 +150,15 @@ public sealed class DrummingTests
         );
     }
 
-    /// <summary>A tap beside these windows closes them, and the button that opened them lies there.</summary>
+    /// <summary>A tap beside these windows closes them, and the button or the piece that opened them lies there.</summary>
     [Theory]
     [InlineData("66 230", "DailyTaskPanel(Clone)")]
     [InlineData("1118 44", "UIRoomListPanel(Clone)")]
+    [InlineData("391 655", "ConfirmSelectButton")]
     public void WhoGoesOnTappingAButtonSeesItsWindow(string place, string window)
     {
         using var player = After("day2");
-        player.Do($"{string.Join("\nwait 0.15\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
+        player.Do($"{string.Join("\nwait 0.2\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
     }
 
     /// <summary>The reward's window comes up over the button, and any tap on it takes the reward.</summary>

@@ -230,7 +230,11 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (PieceAt(touch.PressedPixel) is { } node)
+        {
+            // Whoever goes on tapping here would close the designs again.
+            touch.Guard();
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
+        }
         // A tap beside the panel cancels the choice, but not the first one of a place that was just bought.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
         {
