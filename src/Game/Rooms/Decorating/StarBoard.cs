@@ -16,8 +16,6 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     private static readonly Color On = Color.Parse("#FFFFFF");
     private static readonly Color Off = Color.Parse("#F58431");
 
-    private bool canPay;
-
     public bool IsOut { get; private set; }
 
     /// <summary>Where the paying star lands.</summary>
@@ -29,8 +27,6 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         GetItem<Label>("Name")!.Key = name;
         var colour = afford ? "button-orange" : "button-blue";
         GetItem<Image>("Plate")!.Show("ui/" + colour);
-        canPay = afford;
-        ProtectPayment();
         Star.Active = afford;
         GetItem("Star/StarOff")!.Active = !afford;
         var text = GetItem<Label>("Text")!;
@@ -78,13 +74,11 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
 
     private Button? PayButton => GameObject!.GetAbove<Button>();
 
-    // Only the tap that pays is protected against accidents.
-    private void ProtectPayment() => PayButton?.Spends = IsOut && canPay;
-
     private void Move(bool isOut, bool animate)
     {
         IsOut = isOut;
-        ProtectPayment();
+        // The next tap pays, or asks for stars: not before she has seen the price.
+        PayButton?.Spends = isOut;
         PayButton?.Guard();
         var motion = owner.GetOrAdd<Animator>();
         var clip = clips + (isOut ? "_appear" : "_disappear");
