@@ -224,24 +224,18 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     {
         if (touch.IsSwipe)
             return;
+        // Each tap does something else than the last: folds prices, opens designs, or closes them and brings back the home bar.
+        touch.Guard();
         // A tap that folds price boards does nothing else.
         var hasFolded = FoldBoards();
         if (hasFolded || touch.IsLeftOver || UIManager.Instance.HasJustClosed)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (PieceAt(touch.PressedPixel) is { } node)
-        {
-            // Whoever goes on tapping here would close the designs again.
-            touch.Guard();
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
-        }
         // A tap beside the panel cancels the choice, but not the first one of a place that was just bought.
         else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
-        {
-            // She may be tapping for the home bar, which comes back now, and not for the piece behind it.
-            touch.Guard();
             SelectPanel.OnSelectionCancelClick();
-        }
     }
 
     private void OnDialogue(bool isShown)
