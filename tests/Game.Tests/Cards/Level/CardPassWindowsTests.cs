@@ -275,6 +275,20 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((LevelState.Playing, false), (Window.Level.State, IsShown("TipsUI")));
     }
 
+    [Fact]
+    public void ThreeSlowTapsBuyOneWildCard()
+    {
+        CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        for (var taps = 0; taps < 3; taps++)
+        {
+            Pupil.Tap(Window.Node.Find("BtnList/wildCardBtn")!.CanvasPosition);
+            Host.Step(0.45f);
+        }
+        Assert.Equal(1, Window.Level.UndoCount);
+    }
+
     /// <summary>After the one that she holds each undo costs more than the last: no drumroll pays that.</summary>
     [Theory]
     [InlineData(0.1f, 0)]

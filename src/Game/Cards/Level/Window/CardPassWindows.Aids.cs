@@ -30,7 +30,9 @@ public sealed partial class CardPassWindows
 
     internal void Buy(CardAid aid)
     {
-        if (Time.Now < aidLandsAt[(int)aid] || level.WhyNot(aid) != AidRefusal.None)
+        // On the first one, a second wild card would be wasted.
+        var wait = aid == CardAid.WildCard && level.Open?.Type == CardType.WildCard ? DoubleTap : 0;
+        if (Time.Now < aidLandsAt[(int)aid] + wait || level.WhyNot(aid) != AidRefusal.None)
             return;
         hints.Restart();
         if (!AidPayment.TryTake(level, aid, out var withItem))
