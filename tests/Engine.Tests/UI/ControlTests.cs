@@ -210,6 +210,24 @@ public class ControlTests : Scene
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
     }
 
+    /// <summary>It came up where she is tapping.</summary>
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(0.4f, true)]
+    public void ASwitchWaitsUntilSheMeansIt(float pause, bool isSwitched)
+    {
+        var window = Read("""<Node><Button size="200 80" /><Toggle size="200 80" active="false" /></Node>""");
+        var toggle = window.Children[1].Get<Toggle>()!;
+        window.Children[0].Get<Button>()!.Clicked += () => toggle.Node.Active = true;
+        toggle.Changed += _ => Notes.Add("switched");
+        for (var taps = 0; taps < 4; taps++)
+        {
+            Tap(window.Children[0]);
+            Host.Step(pause);
+        }
+        Assert.Equal(isSwitched, Notes.Count > 0);
+    }
+
     /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
     [Theory]
     [InlineData(0.1f, Never)]

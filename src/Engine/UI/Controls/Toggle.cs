@@ -90,15 +90,15 @@ public sealed class Toggle : Component
         Show();
         if (isOn)
             Group?.Take(this);
-        Node.Listen().On(PointerKind.Click, _ => Press());
+        Node.Listen().On(PointerKind.Click, Press);
     }
 
     /// <inheritdoc/>
     protected override void OnDestroy() => Group?.Leave(this);
 
-    private void Press()
+    private void Press(PointerEvent press)
     {
-        if (!Interactable || isOn && Group is { AllowNone: false })
+        if (press.IsLeftOver || !Interactable || isOn && Group is { AllowNone: false })
             return;
         // The sound comes last, because this toggle may switch the sounds themselves.
         IsOn = !isOn;
