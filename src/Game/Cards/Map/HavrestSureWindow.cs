@@ -53,7 +53,7 @@ public sealed class HavrestSureWindow : UIWindow
         OpenSound = "Solitaire_Pop01";
         videos = new VideoRequest();
         BindClick("Root/BGGroup/CloseButton", OnCloseBtn, "Solitaire_Click01");
-        BindClick("MaskImg", OnCloseBtn, "Solitaire_Click01");
+        BindCover("MaskImg", OnCloseBtn, "Solitaire_Click01");
         BindClick("Root/WaitButton", OnCloseBtn, "Solitaire_Click01");
         foreach (var group in Groups)
         {
