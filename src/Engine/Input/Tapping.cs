@@ -27,7 +27,7 @@ internal static class Tapping
     {
         if (press - latest >= Pause)
             return false;
-        var node = Pointer.NodeAt(pixel);
+        var node = NodeAt(pixel);
         var spot = Find(pixel, node);
         var button = node?.Get<Button>();
         // A button that spends takes the first tap or none, and all of it is one place.
@@ -53,7 +53,7 @@ internal static class Tapping
         if (press - latest >= Pause)
             Spots.Clear();
         latest = press;
-        var node = Pointer.NodeAt(pixel);
+        var node = NodeAt(pixel);
         var spot = Find(pixel, node);
         // The place follows a finger that wanders.
         if (spot >= 0)
@@ -74,12 +74,15 @@ internal static class Tapping
 
     public static void Reset() => latest = double.MinValue;
 
+    // What a tap there is for. Some things take it as soon as it begins.
+    private static GameObject? NodeAt(Vector2 pixel) => Pointer.NodeAt(pixel) ?? Pointer.NodeAt(pixel, PointerKind.Down);
+
     private static bool IsFrozen(Vector2 pixel) => HitTest.First(pixel).Node is { } front && Pointer.IsFrozen(front);
 
     private static bool HasTappedOn(GameObject node)
     {
         foreach (var (place, _, _) in Spots)
-            if (Pointer.NodeAt(place) == node)
+            if (NodeAt(place) == node)
                 return true;
         return false;
     }
@@ -91,7 +94,7 @@ internal static class Tapping
         {
             var (place, meant, _) = Spots[i];
             var isThere = Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit;
-            if (isThere && (meant == node || Pointer.NodeAt(place) != meant))
+            if (isThere && (meant == node || NodeAt(place) != meant))
                 return i;
         }
         return -1;

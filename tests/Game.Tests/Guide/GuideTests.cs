@@ -52,6 +52,21 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Assert.Empty(Lines);
     }
 
+    /// <summary>Where she goes on with a lesson, the stock may lie.</summary>
+    [Fact]
+    public void WhoeverGoesOnTappingALessonTurnsNoCard()
+    {
+        LevelSamples.Open("20002");
+        Host.Step(8);
+        Assert.NotNull(Pupil.Words);
+        for (var taps = 0; taps < 9; taps++)
+        {
+            Pupil.Tap(new(-160, -275));
+            Host.Step(0.2f);
+        }
+        Assert.Equal(0, Home.Player.Table.Level.UndoCount);
+    }
+
     [Fact]
     public void AStepThatWaitsForTheLastOneToLeaveCountsAsRunningInEveryFrame()
     {

@@ -275,6 +275,24 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((LevelState.Playing, false), (Window.Level.State, IsShown("TipsUI")));
     }
 
+    /// <summary>"Keep playing" lies over the stock. A slow double click is for it, too.</summary>
+    [Theory]
+    [InlineData(0.2f, 9)]
+    [InlineData(0.45f, 2)]
+    public void WhoeverGoesOnTappingKeepPlayingTurnsNoCard(float pause, int taps)
+    {
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        Keys.Press("Escape");
+        Host.Step(1);
+        for (; taps > 0; taps--)
+        {
+            Pupil.Tap(Stock);
+            Host.Step(pause);
+        }
+        Assert.Equal((0, false), (Window.Level.UndoCount, IsShown("TipsUI")));
+    }
+
     [Fact]
     public void ThreeSlowTapsBuyOneWildCard()
     {

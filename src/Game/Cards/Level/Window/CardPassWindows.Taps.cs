@@ -8,8 +8,8 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
-    // Seconds after a tap there that hurried the deal in which the stock takes none.
-    private const float AfterTheDeal = 0.6f;
+    // Seconds after a tap in its place that was not for it in which the stock takes none.
+    private const float StockWaits = 0.6f;
 
     // Seconds after a tap on the gift balloon's box in which it takes no other.
     private const float AfterTheGift = 0.35f;
@@ -17,7 +17,7 @@ public sealed partial class CardPassWindows
     // The cards that she has tapped while the ropes came.
     private readonly List<Card> early = [];
     private bool areRopesComing;
-    private double hurriedAt;
+    private double notForStockAt;
     private double giftToldAt = double.NegativeInfinity;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
@@ -32,16 +32,17 @@ public sealed partial class CardPassWindows
 
     private void OnTapOnTable(PointerEvent press)
     {
-        // "Play" lay over the stock, and taps there hurry the deal. A player who is still tapping does not mean to turn the first
-        // card. One who has hurried the deal elsewhere does.
-        if (table.IsOnStock(press.Position))
-        {
-            if (!level.IsRunning)
-                hurriedAt = Time.RealNow;
-            else if (level.UndoCount == 0 && Time.RealNow - hurriedAt < AfterTheDeal)
-                return;
-        }
-        Tap(press.Position);
+        // "Play" and "Keep playing" lay over the stock, and taps there hurry the deal. A player who is still tapping does not mean to
+        // turn a card. One who has hurried the deal elsewhere, or tapped a card since, does.
+        if (!table.IsOnStock(press.Position))
+            notForStockAt = double.NegativeInfinity;
+        else if (!level.IsRunning)
+            notForStockAt = Time.RealNow;
+        else if (Time.RealNow - notForStockAt < StockWaits)
+            return;
+        // One that is left over from a window or a lesson, and not from a balloon over cards that she taps, only hurries a show.
+        if (!press.IsLeftOver || !level.IsRunning || IsTappingAt(press.Position))
+            Tap(press.Position);
     }
 
     // The gift balloon rises behind the stock, and its bubbles reach over its box: a tap there is not for the box.

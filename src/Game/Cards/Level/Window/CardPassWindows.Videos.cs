@@ -135,12 +135,13 @@ public sealed partial class CardPassWindows
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        var isTappingThere = Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
-        if (isTappingThere || table.IsOnStock(at) || table.CardAt(at) is not null && !videoBalloon.Hides(at))
+        if (IsTappingAt(at) || table.IsOnStock(at) || table.CardAt(at) is not null && !videoBalloon.Hides(at))
             Tap(at);
         else
             OnBalloon();
     }
+
+    private bool IsTappingAt(Vector2 at) => Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
 
     /// <summary>A balloon that was tapped does not come again in this level, even if its video fails.</summary>
     private void OnBalloon()
