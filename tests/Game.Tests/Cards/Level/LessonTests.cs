@@ -5,6 +5,7 @@ using Game.Config.General;
 using Game.Debug;
 using Game.Frame;
 using Game.Guide;
+using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 
@@ -186,9 +187,29 @@ public sealed class LessonTests : TableScene
         Assert.Equal(QZ7GuideState.Lock, guides.GetState(QZ7GameGuideType.RopeCardSolitaireShow));
     }
 
-    private static void Open(CardData[] cards, int open)
+    [Fact]
+    public void NoLessonIsGivenOnABalloonThatSheHasSentBack()
+    {
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        CardPlayerModle.Instance.AddPlayerCoin(10_000, null);
+        CardData ten = TestLevels.Card(-600, code: TestLevels.Code(10));
+        Open([ten, TestLevels.Card(600, code: TestLevels.Code(3))], open: 9, hasBalloon: true);
+        Host.Step(3);
+        LevelBot.Tap(Window, Window.Level.Cards[0]);
+        Host.Step(0.1f);
+        Assert.True(Window.Level.IsBubbleShown);
+        Window.Buy(CardAid.Undo);
+        for (var frames = 0; frames < 30; frames++)
+        {
+            Host.Step(0.1f);
+            Assert.False(QZ7GameGuideManager.Instance.IsRunning);
+        }
+    }
+
+    private static void Open(CardData[] cards, int open, bool hasBalloon = false)
     {
         var pass = LevelSamples.Make(cards);
+        pass.Config.UseFlyBubble = hasBalloon ? 1 : 0;
         TestLevels.SetHand(pass, TestLevels.Code(open));
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         while (Window.Level.State == LevelState.New)

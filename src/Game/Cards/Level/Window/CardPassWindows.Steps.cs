@@ -75,7 +75,7 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.BubbleRose:
                 After(show.Times.BalloonIsUp, report.TellBalloon);
-                lessons.TeachWhenFree(QZ7GameGuideType.FlyBallonBoxShow, show.Times.BalloonIsUp);
+                effects.Adorn(show.Times.BalloonIsUp, () => lessons.TeachWhenFree(QZ7GameGuideType.FlyBallonBoxShow));
                 break;
             case StepKind.BombExploded:
                 After(show.Times.Exploded, ShowExploded);

@@ -132,15 +132,15 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
         }
     }
 
-    /// <summary>The same for one lesson, which also waits until no other is given.</summary>
-    public void TeachWhenFree(QZ7GameGuideType guide, float after) =>
+    /// <summary>The same for one lesson on something that can be seen, which also waits until no other is given.</summary>
+    public void TeachWhenFree(QZ7GameGuideType guide, float after = 0) =>
         TeachWhenFree(
             () =>
             {
-                if (Guides.IsRunning)
-                    TeachWhenFree(guide, LevelFeel.LessonAfter);
-                else
+                if (HasRoomFor(guide))
                     Guides.DoGuide(guide);
+                else if (Guides.IsRunning)
+                    TeachWhenFree(guide, LevelFeel.LessonAfter);
             },
             after
         );
@@ -234,7 +234,7 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
                 window.TapCard(window.FindCanSolitaireCardIce);
                 break;
             case GameGuideTypeEnum.UseCardLock:
-                window.TapCard(window.FindNormalCardByCardType(CardType.KeyCard));
+                window.TapCard(window.FindKeyToUse);
                 break;
             case GameGuideTypeEnum.RopeCardSolitaireShow:
                 window.TapCard(window.FindUnlockCanSolitaireRopeCard);
