@@ -59,14 +59,8 @@ public sealed partial class Whereabouts : Singletion<Whereabouts>
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
     }
 
-    /// <summary>Prepares the way from the sign-in home, through the loading screen.</summary>
-    public void BeforeEnterHome()
-    {
-        // When the sign-in has brought another save, its models are made on the way, and the rest follows them.
-        if (SceneFsm.mInstance.ClientInited)
-            PrepareHome();
-        SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
-    }
+    /// <summary>From the sign-in home, through the loading screen.</summary>
+    public void BeforeEnterHome() => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
 
     /// <summary>Runs what features do after each sign-in.</summary>
     public static void PrepareHome()

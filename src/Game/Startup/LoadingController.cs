@@ -138,11 +138,10 @@ public sealed partial class LoadingController : Component
         if (downloads)
             toProgress = RES_DOWNLOAD_OVER;
         if (IsFirstPass)
-        {
             yield return LoadConfig();
-            if (NextScene == SceneType.Home)
-                Whereabouts.PrepareHome();
-        }
+        // Only now: when the sign-in has brought another save, its models have just been made.
+        if (NextScene == SceneType.Home)
+            Whereabouts.PrepareHome();
         SceneFsm.mInstance.ClientInited = true;
         toProgress = CONFIG_LOAD_OVER;
         yield return null;
