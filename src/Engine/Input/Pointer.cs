@@ -102,6 +102,12 @@ public static class Pointer
     /// <summary>The wheel turned.</summary>
     public static void Wheel(Vector2 pixel, Vector2 steps) => Report(new(PointerReport.What.Wheel, pixel, steps));
 
+    /// <summary>
+    /// Where she has just tapped, the next tap does something else: turns another page, pays another time, closes what this one has
+    /// opened. No tap so far was meant for that.
+    /// </summary>
+    public static void Guard() => Tapping.Forget();
+
     /// <summary>The node that would handle an event of that kind at a place; null when none would.</summary>
     public static GameObject? NodeAt(Vector2 pixel, PointerKind kind = PointerKind.Click) =>
         HandlerOf(HitTest.First(pixel).Node, kind)?.Node;
@@ -197,7 +203,6 @@ public static class Pointer
         Presses++;
         Hover();
         HitTest.All(report.Pixel, press.Under);
-        press.GoesOn = Tapping.GoesOn(press.Pixel, press.DownAt);
         press.IsLeftOver = Tapping.Note(press.Pixel, press.DownAt);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
         WentDown.Run(Event);
@@ -238,10 +243,11 @@ public static class Pointer
             Follow(press, report);
         press.IsDown = false;
         Release(press, report.Finger);
-        if (click && (!press.Taken || HasSlidAcross(press)) && StillOver(press))
+        if (click && !press.IsLeftOver && (!press.Taken || HasSlidAcross(press)) && StillOver(press))
             Ask(PointerKind.Click, report.Finger, press.Under);
         Tell(PointerKind.EndDrag, report.Finger, press.Dragged, default);
         press.Dragged = default;
+        press.IsLeftOver = false;
         press.Under.Clear();
     }
 
@@ -401,7 +407,6 @@ public static class Pointer
         Event.PressedPixel = press.Start;
         Event.PressedAt = press.DownAt;
         Event.IsLeftOver = press.IsLeftOver;
-        Event.GoesOn = press.GoesOn;
         Event.PressTime = (float)(Time.RealNow - press.HeldSince);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);
     }

@@ -38,16 +38,9 @@ public sealed class PointerEvent
     public bool IsSwipe => Vector2.Distance(Position, PressPosition) >= Pointer.Slip;
 
     /// <summary>
-    /// True while she goes on tapping where something else has taken a tap: this one is left over from that. Buttons know it by
-    /// themselves.
+    /// True while she goes on tapping where something else has taken a tap: this press is left over from that, and will not click.
     /// </summary>
     public bool IsLeftOver { get; internal set; }
-
-    /// <summary>True for the second of a double tap, and for all further ones of a drumroll.</summary>
-    public bool GoesOn { get; internal set; }
-
-    /// <summary>For a node that stays, but now does something else: no tap so far was meant for that.</summary>
-    public void Guard() => Tapping.Forget(Pointer.NodeAt(PressedPixel));
 
     internal bool IsPassedOn { get; private set; }
 

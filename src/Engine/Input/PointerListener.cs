@@ -13,6 +13,9 @@ public sealed class PointerListener : Component
 
     private static readonly Action<PointerEvent> Nothing = static _ => { };
 
+    // The frame in which it appeared.
+    private long newSince;
+
     private readonly Action<PointerEvent>?[] handlers = new Action<PointerEvent>?[Enum.GetValues<PointerKind>().Length];
     private readonly Pose lifted = new();
 
@@ -28,9 +31,23 @@ public sealed class PointerListener : Component
     public Func<Vector2, bool>? Invites { get; set; }
 
     /// <summary>
-    /// True when a press costs nothing, as with most buttons: who drums on where something lay over the node is soon heard.
+    /// Whether a tap matters: it costs the player something, answers a question, or takes away what she has asked for. Who drums
+    /// where this has come up is heard only after a pause.
     /// </summary>
-    public bool IsFree { get; set; }
+    public bool Spends
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Tapping.Forget(Node);
+        }
+    }
+
+    /// <summary>True while a tap on its middle would be left over from something else.</summary>
+    public bool IsGuarded => Tapping.IsLeftOver(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
 
     /// <summary>True while the mouse is over the node, and until the node is back in its place.</summary>
     public bool IsLifted => lifted.Share != 0;
@@ -55,6 +72,16 @@ public sealed class PointerListener : Component
 
     /// <summary>Takes clicks and does nothing with them.</summary>
     public PointerListener Swallow() => On(PointerKind.Click, Nothing);
+
+    /// <inheritdoc/>
+    protected override void OnEnable()
+    {
+        newSince = Time.Frame;
+        Tapping.Forget(Node);
+    }
+
+    /// <summary>When the player could see it.</summary>
+    internal double SeenAt => Time.SeenAt(newSince);
 
     internal bool IsListening { get; private set; }
 

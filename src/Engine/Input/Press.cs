@@ -21,9 +21,6 @@ internal sealed class Press
 
     /// <summary>It is meant for what lay there before: see <see cref="Tapping"/>.</summary>
     public bool IsLeftOver;
-
-    /// <summary>It follows another one in the same place, without a pause.</summary>
-    public bool GoesOn;
     public bool IsDown;
     public bool Moved;
 

@@ -76,7 +76,7 @@ internal static class Nodes
         if (WhyHidden(path) is { } reason)
             return reason;
         var node = Find(path)!;
-        if (Pointer.IsFrozen(node) || node.Get<Button>() is { IsGuarded: true })
+        if (Pointer.IsFrozen(node) || node.Get<PointerListener>() is { IsGuarded: true })
             return $"{node.PathInTree} takes no taps at the moment";
         var pixel = Middle(node);
         if (pixel.X < 0 || pixel.Y < 0 || pixel.X > Screen.Size.X || pixel.Y > Screen.Size.Y)

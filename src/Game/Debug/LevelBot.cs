@@ -60,7 +60,7 @@ public sealed class LevelBot : Component
     private void Buy(CardPassWindows window)
     {
         Pupil.Tap(window.Node.Find("BtnList/addCardBtn/Buy")!.CanvasPosition);
-        untilTap = 2 * Engine.UI.Button.GuardTime;
+        untilTap = 0.6f;
     }
 
     private sealed class Player() : CardPlayer(CardPlayerSkill.Strong)

@@ -132,11 +132,13 @@ public class PointerTests : Scene
         Host.Frame(1 / 60f);
         Assert.Equal("list Wheel, list Drag", Told());
 
+        Host.Step(1);
         // The hint lies over the list; whatever it passes on reaches the button, but never the same listener twice.
         var hint = PassesOn(Box("hint", 0, 0, 300, 300), PointerKind.Click);
         PassesOn(Box("touched", 0, 0, 50, 50, hint), PointerKind.Enter);
         Assert.Equal("touched Enter, hint Click, button Click", ToldByTap(0, 0));
         button.Destroy();
+        Host.Step(1);
         Assert.Equal("hint Click", ToldByTap(0, 0));
         list.Destroy();
         Assert.Equal("hint Click, behind Click", ToldByTap(0, 0));
@@ -205,6 +207,7 @@ public class PointerTests : Scene
         button.Scale = Vector2.One;
         button.Listen().On(PointerKind.Down, _ => Clicks(Box("new window", 0, 0, 500, 500)));
         Assert.Equal("", ToldByTap(0, 0));
+        Host.Step(1);
         Assert.Equal("new window Click", ToldByTap(0, 0));
 
         Root.Node.DestroyChildren();
@@ -212,6 +215,7 @@ public class PointerTests : Scene
         var closing = Clicks(Box("closing", 0, 0, 100, 100));
         closing.Listen().On(PointerKind.Down, _ => closing.Destroy());
         Assert.Equal("", ToldByTap(0, 0));
+        Host.Step(1);
         Assert.Equal("behind Click", ToldByTap(0, 0));
     }
 

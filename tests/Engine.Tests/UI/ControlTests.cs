@@ -82,7 +82,7 @@ public class ControlTests : Scene
     [InlineData(300, 0.1f, 3)]
     [InlineData(40, 0.3f, Never)]
     [InlineData(0, 0.3f, Never)]
-    [InlineData(0, 0.4f, 1)]
+    [InlineData(0, 0.4f, 2)]
     public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
@@ -101,14 +101,16 @@ public class ControlTests : Scene
     }
 
     /// <summary>
-    /// The second tap of two is an accident, and so is a drumroll, also with two thumbs on both ends. Each tap after a pause counts.
+    /// The second tap of two is an accident, and so is a drumroll, also with two thumbs on both ends. At a steady pace every second
+    /// tap counts at least.
     /// </summary>
     [Theory]
     [InlineData(0.1f, 1)]
     [InlineData(0.3f, 1)]
-    [InlineData(0.4f, 6)]
+    [InlineData(0.4f, 3)]
+    [InlineData(0.6f, 6)]
     [InlineData(0.1f, 1, 150)]
-    [InlineData(0.4f, 6, 150)]
+    [InlineData(0.4f, 3, 150)]
     public void QuickTapsPayOnce(float pause, int counted, float apart = 0)
     {
         var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
@@ -163,69 +165,71 @@ public class ControlTests : Scene
     }
 
     /// <summary>
-    /// She goes on tapping in one place, where another button has come up over the first, in its stead, or from under it. It
-    /// takes neither the second nor the third of three quick taps, but the next one. What costs something waits until she has paused.
+    /// She goes on tapping in one place, where something else has come up over the first, in its stead, or from under it. It takes
+    /// neither the second of two slow taps nor the third of three quick ones, but the next. What matters waits until she has paused.
     /// </summary>
     [Theory]
-    [InlineData("replaces", false, 0.1f, 5)]
-    [InlineData("covers", false, 0.4f, 1)]
-    [InlineData("covers", false, 0.2f, 3)]
-    [InlineData("uncovered", false, 0.4f, 1)]
-    [InlineData("uncovered", false, 0.2f, 3)]
-    [InlineData("replaces", true, 0.1f, Never)]
-    [InlineData("covers", true, 0.3f, Never)]
-    [InlineData("covers", true, 0.4f, 1)]
-    [InlineData("uncovered", true, 0.3f, Never)]
-    [InlineData("uncovered", true, 0.4f, 1)]
-    public void ATapIsMeantForWhatSheHasSeen(string next, bool spends, float pause, int tapThatCounts)
+    [InlineData("replaces", "button", 0.1f, 5)]
+    [InlineData("covers", "button", 0.2f, 3)]
+    [InlineData("covers", "button", 0.4f, 2)]
+    [InlineData("covers", "button", 0.6f, 1)]
+    [InlineData("uncovered", "button", 0.2f, 3)]
+    [InlineData("uncovered", "button", 0.4f, 2)]
+    [InlineData("returns", "button", 0.2f, 3)]
+    [InlineData("covers", "page", 0.2f, 3)]
+    [InlineData("covers", "page", 0.4f, 2)]
+    [InlineData("replaces", "price", 0.1f, Never)]
+    [InlineData("covers", "price", 0.3f, Never)]
+    [InlineData("covers", "price", 0.4f, 2)]
+    [InlineData("covers", "price", 0.6f, 1)]
+    [InlineData("uncovered", "price", 0.3f, Never)]
+    [InlineData("uncovered", "price", 0.4f, 2)]
+    [InlineData("returns", "price", 0.2f, Never)]
+    [InlineData("returns", "price", 0.4f, 2)]
+    [InlineData("covers", "switch", 0.2f, Never)]
+    [InlineData("covers", "switch", 0.4f, 2)]
+    public void ATapIsMeantForWhatSheHasSeen(string how, string what, float pause, int tapThatCounts)
     {
         const string First = """<Button name="First" size="200 80" />""";
-        const string Next = """<Button name="Next" size="200 80" />""";
-        var buttons = Read(
-                next == "uncovered"
-                    ? $"""<Node><Node><Group isScreen="true" />{Next}</Node>{First}</Node>"""
-                    : $"<Node>{First}{Next}</Node>"
-            )
-            .GetBelow<Button>();
-        var first = buttons.Single(static button => button.Node.Name == "First");
-        var found = buttons.Single(static button => button.Node.Name == "Next");
-        found.Node.Active = next == "uncovered";
-        found.Spends = spends;
-        found.Clicked += () => Notes.Add("found");
+        var next = what switch
+        {
+            "price" => """<Button name="Next" size="200 80" spends="true" />""",
+            "switch" => """<Toggle name="Next" size="200 80" />""",
+            "page" => """<HitArea name="Next" size="200 80" />""",
+            _ => """<Button name="Next" size="200 80" />""",
+        };
+        var all = Read(
+            how == "uncovered"
+                ? $"""<Node><Node name="Below"><Group isScreen="true" />{next}</Node>{First}</Node>"""
+                : $"<Node>{First}{next}</Node>"
+        );
+        var first = all.Find<Button>("First")!;
+        var found = all.TryFind("Below/Next") ?? all.Find("Next")!;
+        found.Active = how is "uncovered" or "returns";
+        found.Listen().On(PointerKind.Click, _ => Notes.Add("found"));
         first.Clicked += () =>
         {
-            first.Node.Active = next == "covers";
-            found.Node.Active = true;
+            first.Node.Active = how == "covers";
+            found.Active = true;
         };
         Host.Step(2);
-        Tap(first.Node, new Vector2(-95, 0));
+        Tap(found.Active ? found : first.Node, new Vector2(-95, 0));
+        if (how == "returns")
+        {
+            found.Active = false;
+            Notes.Clear();
+            Host.Frame(0.016f);
+            found.Active = true;
+        }
         var taps = 0;
         while (Notes.Count == 0 && taps < 50)
         {
             Host.Step(pause);
             // Her finger wanders a little.
-            Tap(found.Node, new Vector2(3 * taps - 95, 0));
+            Tap(found, new Vector2(3 * taps - 95, 0));
             taps++;
         }
         Assert.Equal(tapThatCounts, Notes.Count > 0 ? taps : Never);
-    }
-
-    /// <summary>It came up where she is tapping.</summary>
-    [Theory]
-    [InlineData(0.2f, false)]
-    [InlineData(0.4f, true)]
-    public void ASwitchWaitsUntilSheMeansIt(float pause, bool isSwitched)
-    {
-        var window = Read("""<Node><Button size="200 80" /><Toggle size="200 80" active="false" /></Node>""");
-        var toggle = window.Children[1].Get<Toggle>()!;
-        window.Children[0].Get<Button>()!.Clicked += () => toggle.Node.Active = true;
-        toggle.Changed += _ => Notes.Add("switched");
-        for (var taps = 0; taps < 4; taps++)
-        {
-            Tap(window.Children[0]);
-            Host.Step(pause);
-        }
-        Assert.Equal(isSwitched, Notes.Count > 0);
     }
 
     /// <summary>Where one thumb drums, a price has come up; the other one drums far away.</summary>
@@ -261,32 +265,6 @@ public class ControlTests : Scene
             taps++;
         }
         Assert.Equal(tapThatBuys, bought ? taps : Never);
-    }
-
-    /// <summary>A window that she has closed comes up again below her finger.</summary>
-    [Theory]
-    [InlineData(false, 0.2f, 2)]
-    [InlineData(true, 0.2f, Never)]
-    [InlineData(true, 0.4f, 1)]
-    public void AButtonThatComesBackIsAnotherOne(bool spends, float pause, int tapThatCounts)
-    {
-        var button = Read("""<Button size="200 80" />""").Get<Button>()!;
-        button.Spends = spends;
-        var clicks = 0;
-        button.Clicked += () => clicks++;
-        Host.Step(2);
-        Tap(button.Node);
-        button.Node.Active = false;
-        Host.Step(0.1f);
-        button.Node.Active = true;
-        var taps = 0;
-        while (clicks < 2 && taps < 20)
-        {
-            Host.Step(pause);
-            Tap(button.Node);
-            taps++;
-        }
-        Assert.Equal(tapThatCounts, clicks == 2 ? taps : Never);
     }
 
     /// <summary>

@@ -293,8 +293,8 @@ public sealed class CookingTests : Scene
     }
 
     [Theory]
-    [InlineData(0.5f, false)]
-    [InlineData(0.2f, true)]
+    [InlineData(0.6f, false)]
+    [InlineData(0.4f, true)]
     public void AnOpenLockedRecipeClosesItsTipOnTheSecondTapUnlessThatIsOfADoubleTap(float pause, bool isDouble)
     {
         Begin();

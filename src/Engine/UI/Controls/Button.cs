@@ -6,17 +6,13 @@ namespace Engine.UI;
 /// <summary>A button: sinks a little while pressed, clicks once.</summary>
 public sealed class Button : Component
 {
-    /// <summary>Nobody sees something new and taps it in fewer seconds.</summary>
-    public const float GuardTime = 0.3f;
-
     private const float PressTime = 0.06f;
     private const float ReturnTime = 0.22f;
 
     private readonly Pose sunk = new();
 
-    // The frame in which it appeared.
-    private long newSince;
     private bool interactable = true;
+    private bool spends;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -43,13 +39,18 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// Whether a click costs the player something: coins, her time for a video, or the level. Of quick taps it takes the first or
-    /// none.
+    /// Whether a click costs the player something, answers a question, or takes away what she has asked for. Of quick taps it takes
+    /// the first or none.
     /// </summary>
-    public bool Spends { get; set; }
-
-    /// <summary>For a button that stays, but now does something else: no tap so far was meant for that.</summary>
-    public void Guard() => Tapping.Forget(Node);
+    public bool Spends
+    {
+        get => spends;
+        set
+        {
+            spends = value;
+            Get<PointerListener>()?.Spends = value;
+        }
+    }
 
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click()
@@ -82,22 +83,15 @@ public sealed class Button : Component
     /// </summary>
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * sunk.Share, -2 * sunk.Share);
 
-    /// <summary>True while a tap on its middle would count as an accident.</summary>
-    public bool IsGuarded =>
-        ComesTooSoon(Time.Wall) || Tapping.IsLeftOver(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
-
     /// <inheritdoc/>
-    protected override void Awake() =>
-        Node.Listen()
+    protected override void Awake()
+    {
+        var listener = Node.Listen();
+        listener.Spends = spends;
+        listener
             .On(PointerKind.Down, _ => Sink())
             .On(PointerKind.Up, _ => sunk.MoveTo(0, ReturnTime, Ease.OutBack))
-            .On(PointerKind.Click, Press);
-
-    /// <inheritdoc/>
-    protected override void OnEnable()
-    {
-        newSince = Time.Frame;
-        Guard();
+            .On(PointerKind.Click, _ => Tap());
     }
 
     /// <inheritdoc/>
@@ -107,20 +101,11 @@ public sealed class Button : Component
     // stays, because its edges would show.
     private void Sink()
     {
+        // The next tap would pay once more: another purchase, for which this one was not meant.
+        if (Spends)
+            Pointer.Guard();
         var room = Screen.Canvas - Node.Size;
         if (Interactable && Math.Max(room.X, room.Y) > 1)
             sunk.MoveTo(1, PressTime);
     }
-
-    private void Press(PointerEvent press)
-    {
-        if (!press.IsLeftOver && !ComesTooSoon(press.PressedAt))
-            Tap();
-    }
-
-    /// <summary>Whether a press can be meant for it: it is not grey, and she can have seen it.</summary>
-    internal bool TakesTaps(double press) => Interactable && !ComesTooSoon(press);
-
-    // It spends, and the press came before she can have seen it.
-    private bool ComesTooSoon(double press) => Spends && press - Time.SeenAt(newSince) < GuardTime;
 }

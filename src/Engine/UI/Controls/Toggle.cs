@@ -90,15 +90,18 @@ public sealed class Toggle : Component
         Show();
         if (isOn)
             Group?.Take(this);
-        Node.Listen().On(PointerKind.Click, Press);
+        var listener = Node.Listen();
+        // Or the second tap of two would switch it back. A tab of several stays on.
+        listener.Spends = Group is null;
+        listener.On(PointerKind.Down, static _ => Pointer.Guard()).On(PointerKind.Click, _ => Press());
     }
 
     /// <inheritdoc/>
     protected override void OnDestroy() => Group?.Leave(this);
 
-    private void Press(PointerEvent press)
+    private void Press()
     {
-        if (press.IsLeftOver || !Interactable || isOn && Group is { AllowNone: false })
+        if (!Interactable || isOn && Group is { AllowNone: false })
             return;
         // The sound comes last, because this toggle may switch the sounds themselves.
         IsOn = !isOn;

@@ -61,12 +61,7 @@ public sealed class Bellhop : Component
         bubble = Node.Find("Bubble")!;
         pelican
             .Node.Listen()
-            .On(PointerKind.Click, touch =>
-            {
-                // Or a second tap on the way back from the plan, which lies over him, would make him talk.
-                if (!touch.IsLeftOver)
-                    Talk();
-            });
+            .On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => due = Greeting());
         events.Add(EventEnum.OnRoomClean, _ => due = ("happy", CanFurnish ? "swept_stars" : "swept"));
         events.Add(EventEnum.ONNodeFirstPurchased, _ => due = ("happy", IsFirstPiece ? "furnished_first" : "furnished"));

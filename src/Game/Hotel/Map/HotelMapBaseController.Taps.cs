@@ -19,7 +19,6 @@ public sealed partial class HotelMapBaseController
     {
         var listener = GetItem("ResponseArea").Listen();
         listener.Lifts = false;
-        listener.IsFree = true;
         listener.Invites = point => Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any();
         listener.On(PointerKind.Down, touch =>
         {

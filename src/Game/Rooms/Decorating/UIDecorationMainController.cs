@@ -225,10 +225,9 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         if (touch.IsSwipe)
             return;
         // Each tap does something else than the last: folds prices, opens designs, or closes them and brings back the home bar.
-        touch.Guard();
+        Pointer.Guard();
         // A tap that folds price boards does nothing else.
-        var hasFolded = FoldBoards();
-        if (hasFolded || touch.IsLeftOver || UIManager.Instance.HasJustClosed)
+        if (FoldBoards())
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (PieceAt(touch.PressedPixel) is { } node)

@@ -75,7 +75,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
                 .On(PointerKind.Click, touch =>
                 {
                     // She may have swiped below the cards, or still be tapping where the room button was.
-                    if (takesTaps && !touch.IsSwipe && !touch.IsLeftOver)
+                    if (takesTaps && !touch.IsSwipe)
                         OnBackKey();
                 })
         );

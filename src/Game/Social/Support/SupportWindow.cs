@@ -54,7 +54,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         send.Spends = true;
         // The second half of a double click sends nothing, and she goes on writing.
         send.Node.Listen()
-            .On(PointerKind.Click, press =>
+            .On(PointerKind.Down, press =>
             {
                 if (press.IsLeftOver)
                     field.Focus();

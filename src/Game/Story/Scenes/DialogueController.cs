@@ -73,7 +73,7 @@ public sealed partial class DialogueController : UIWindow
         text = GetItem<Label>("Root/Dialog/DialogContent_Label");
         more = GetItem("Root/Dialog/More");
         skip = BindClick("Root/SkipButton", ClickOnSkip).Node;
-        GetItem("Root/Culling_BG").Listen().On(PointerKind.Click, ClickOnBG).Lifts = false;
+        GetItem("Root/Culling_BG").Listen().On(PointerKind.Click, _ => ClickOnBG()).Lifts = false;
         FindStage();
     }
 
@@ -100,10 +100,9 @@ public sealed partial class DialogueController : UIWindow
         ShowNext();
     }
 
-    private void ClickOnBG(PointerEvent touch)
+    private void ClickOnBG()
     {
-        // Who is still tapping where a button lay has not seen the line.
-        if (isInClose || touch.IsLeftOver)
+        if (isInClose)
             return;
         AudioManager.Instance.PlaySound("Solitair_ChapterClick");
         OnDialogueBi();

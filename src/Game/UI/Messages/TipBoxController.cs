@@ -66,7 +66,11 @@ public sealed partial class TipBoxController : UIWindow
         ClosesOnBack(Node, () => CloseWindowWithinUIMgr());
     }
 
-    protected override void OnEnable() => Pointer.WentDown += OnTouch;
+    protected override void OnEnable()
+    {
+        Pointer.Guard();
+        Pointer.WentDown += OnTouch;
+    }
 
     protected override void OnDisable() => Pointer.WentDown -= OnTouch;
 

@@ -56,7 +56,7 @@ public sealed partial class TipBoxItemsController : UIWindow
     )
     {
         if (
-            TipPress.WasOpen(node)
+            TipPress.HasClosed(node)
             || UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip
         )
             return;
@@ -76,6 +76,7 @@ public sealed partial class TipBoxItemsController : UIWindow
 
     protected override void OnEnable()
     {
+        Pointer.Guard();
         Pointer.WentDown += OnTouch;
         Pointer.WheelTurned += OnTouch;
     }

@@ -15,6 +15,9 @@ public sealed partial class UIManager : Manager<UIManager>
     // background.
     private double darkLeftAt = -1;
 
+    /// <summary>Two presses of the back key in fewer seconds are a double one.</summary>
+    public const float DoublePress = 0.3f;
+
     /// <summary>True for the types that go onto the stack.</summary>
     public static bool ShowUIPushToStack(UIWindowType type) => type is UIWindowType.Normal or UIWindowType.PopupTip;
 
@@ -43,7 +46,7 @@ public sealed partial class UIManager : Manager<UIManager>
     /// True for a moment after a window has left the stack, or the back key has done something: a tap or a press now is the second
     /// half of a double one.
     /// </summary>
-    public bool HasJustClosed => Time.RealNow - closedAt < Button.GuardTime;
+    public bool HasJustClosed => Time.RealNow - closedAt < DoublePress;
 
     /// <summary>
     /// Called when a window has left the stack, or a tip of a level has gone, which looks like one, and after each press of the back

@@ -8,16 +8,12 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
-    // Seconds after a tap in its place that was not for it in which the stock takes none.
-    private const float StockWaits = 0.6f;
-
     // Seconds after a tap on the gift balloon's box in which it takes no other.
     private const float AfterTheGift = 0.35f;
 
     // The cards that she has tapped while the ropes came.
     private readonly List<Card> early = [];
     private bool areRopesComing;
-    private double notForStockAt;
     private double giftToldAt = double.NegativeInfinity;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
@@ -32,16 +28,10 @@ public sealed partial class CardPassWindows
 
     private void OnTapOnTable(PointerEvent press)
     {
-        // "Play" and "Keep playing" lay over the stock, and taps there hurry the deal. A player who is still tapping does not mean to
-        // turn a card. One who has hurried the deal elsewhere, or tapped a card since, does.
-        if (!table.IsOnStock(press.Position))
-            notForStockAt = double.NegativeInfinity;
-        else if (!level.IsRunning)
-            notForStockAt = Time.RealNow;
-        else if (Time.RealNow - notForStockAt < StockWaits)
-            return;
-        // One that is left over from a window or a lesson, and not from a balloon over cards that she taps, only hurries a show.
-        if (!press.IsLeftOver || !level.IsRunning || IsTappingAt(press.Position))
+        // One that is left over from a window or a lesson only hurries a show, and one that hurries the deal turns no card.
+        if (!level.IsRunning && table.IsOnStock(press.Position))
+            Pointer.Guard();
+        if (!press.IsLeftOver || !level.IsRunning)
             Tap(press.Position);
     }
 

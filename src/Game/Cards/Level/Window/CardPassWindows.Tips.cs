@@ -36,11 +36,7 @@ public sealed partial class CardPassWindows
         });
         BindTip("MenuTip/Root/ExitBtn", () => AskToLeave(byMenu: true), sound: "");
         BindTip("PassExitTip/Root/CloseButton", GiveUp, CloseSound);
-        BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", () =>
-        {
-            CloseTips();
-            notForStockAt = Time.RealNow;
-        });
+        BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp, CloseSound);
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", RetryLost);
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);

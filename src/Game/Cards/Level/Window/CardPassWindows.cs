@@ -117,7 +117,9 @@ public sealed partial class CardPassWindows : UIWindow
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", OnGiftTap, sound: "");
-        table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
+        var taps = table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
+        // A card that she turns or plays by mistake is gone.
+        taps.Spends = true;
         AwakeAids();
         AwakeTips();
         AwakeVideos();

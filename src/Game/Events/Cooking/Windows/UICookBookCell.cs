@@ -44,7 +44,7 @@ public sealed class UICookBookCell : Component
 
     private void TellWhenItOpens()
     {
-        if (!IsUnlocked && !TipPress.WasOpen(Node))
+        if (!IsUnlocked && !TipPress.HasClosed(Node))
             TipBoxController.ShowTopTip(
                 LocalizationManager.Say(
                     _cookBook.LockTip,

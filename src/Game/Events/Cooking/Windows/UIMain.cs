@@ -74,7 +74,7 @@ public sealed partial class UIMain : UIWindow
         closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "");
         BindClick(Middle + "Progress/ShowBtn", () =>
         {
-            if (!TipPress.WasOpen(totalProgress.Node))
+            if (!TipPress.HasClosed(totalProgress.Node))
                 TipBoxController.ShowTopTip(
                     boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar",
                     totalProgress.Node,

@@ -15,12 +15,8 @@ public sealed class PiggyBankHelpController : UIWindow
     protected override void PrivateAwake()
     {
         Node.Listen()
-            .On(PointerKind.Click, touch =>
-            {
-                // She may still be tapping the question mark, which lies below.
-                if (!touch.IsLeftOver)
-                    Close();
-            });
+            .On(PointerKind.Click, _ => Close())
+            .Spends = true;
         BindClick("PiggyBankHelp/CloseButton", () => Close(), sound: "");
         GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Say(
             "UI_piggybank_help2",

@@ -60,12 +60,10 @@ public sealed partial class PiggyBankLeadController : UIWindow
     protected override void PrivateAwake() =>
         GetItem("Shade")
             .Listen()
-            .On(PointerKind.Click, touch =>
+            .On(PointerKind.Click, _ =>
             {
                 // Quick taps would take away lines that she has not read yet.
-                if (touch.IsLeftOver)
-                    return;
-                touch.Guard();
+                Pointer.Guard();
                 GoOn();
             });
 

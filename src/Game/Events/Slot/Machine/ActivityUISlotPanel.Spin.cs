@@ -120,14 +120,15 @@ public sealed partial class ActivityUISlotPanel
             [.. Enumerable.Repeat(symbols.Count, SlotActivityModel.SLOT_WHEEL_COUNT)],
             SlotItemSetter
         )!;
-        GetItem(Machine + "TurnButton")
-            .Listen()
+        var turn = GetItem(Machine + "TurnButton").Listen();
+        var lever = GetItem(Machine + "Lever").Listen().On(PointerKind.Down, Press);
+        turn.Spends = lever.Spends = true;
+        turn
             .On(PointerKind.Down, _ => Sink(true))
             .On(PointerKind.Down, Press)
             .On(PointerKind.LongPress, _ => OnLongTapTurn())
             .On(PointerKind.Up, _ => Sink(false))
             .On(PointerKind.Click, _ => Sink(false));
-        GetItem(Machine + "Lever").Listen().On(PointerKind.Down, Press);
 
         // A prize that a tap closes lies over both.
         void Press(PointerEvent press)

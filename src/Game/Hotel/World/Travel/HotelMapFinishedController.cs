@@ -37,7 +37,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
     public override bool OnBackKey()
     {
         // A double click may have been meant for the window before.
-        if (Time.RealNow - openedAt > Button.GuardTime)
+        if (Time.RealNow - openedAt > UIManager.DoublePress)
             OnClickGet();
         return true;
     }
