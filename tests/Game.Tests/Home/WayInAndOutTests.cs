@@ -1,9 +1,13 @@
 using Game.Cards.Level;
 using Game.Config.Hotel;
+using Game.Debug;
+using Game.Events.Activity;
+using Game.Events.BranchMap;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.Rooms;
+using Game.Story;
 using Game.UI;
 
 namespace Game.Tests.Home;
@@ -116,5 +120,31 @@ public sealed class WayInAndOutTests
         Assert.Equal(0, left);
         player.Do("wait-for BtnNextGoToLevel\nwait 1");
         Assert.Equal(1, left);
+    }
+
+    /// <summary>The opening scene of an outing leads to its map, unless another save takes over meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOutingsSceneLeadsToItsMapOnlyWhileTheGameGoesOn(bool beginsAgain)
+    {
+        using var player = new Player(withLessons: true);
+        ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
+        player.Restart();
+        TestSchedule.Start(BranchInstance.Island.Ctrl);
+        foreach (var scene in DialogueModel.Instance.ChaptersOf(8, BranchInstance.Island.StartDialogue))
+            DialogueModel.Instance.DEBUG_Clear(scene);
+        player.Do("wait-for MapEctypeButton70001\ntap MapEctypeButton70001\nwait-for DialogContent_Label");
+        if (beginsAgain)
+            Whereabouts.Restart();
+        else
+            player.Do("key Escape");
+        var isThere = false;
+        for (var frames = 0; frames < 180; frames++)
+        {
+            player.Do("wait 0.015");
+            isThere |= SceneFsm.mInstance.GetCurrSceneType() == SceneType.MapEctype;
+        }
+        Assert.Equal(!beginsAgain, isThere);
     }
 }

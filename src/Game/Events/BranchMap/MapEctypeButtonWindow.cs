@@ -61,11 +61,16 @@ public sealed partial class MapEctypeButtonWindow : UIEntranceBase
         if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnFirstEnterMap, branch.StartDialogue, Enter))
             Enter();
 
-        void Enter() =>
+        void Enter()
+        {
+            // The scene also ends when the game begins again, as with another save.
+            if (!SceneFsm.mInstance.ClientInited)
+                return;
             branch.Ctrl.EnterMap(() =>
             {
                 isClickMapEctypeBtn = false;
                 SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
             });
+        }
     }
 }
