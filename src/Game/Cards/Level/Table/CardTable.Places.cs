@@ -241,12 +241,18 @@ internal sealed partial class CardTable
     /// <summary>Puts a card between those that lie below and above it.</summary>
     private void Sort(CardNormal view, Card card)
     {
-        var siblings = view.Node.Parent!.Children;
         var rank = Rank(card);
         var place = 0;
-        foreach (var sibling in siblings)
-            if (sibling != view.Node && sibling.Get<CardNormal>() is { } other && Rank(other.Card) < rank)
-                place++;
+        var index = 0;
+        foreach (var sibling in view.Node.Parent!.Children)
+        {
+            if (sibling == view.Node)
+                continue;
+            index++;
+            // One that is on its way out may still lie between them.
+            if (sibling.Get<CardNormal>() is { } other && Rank(other.Card) < rank)
+                place = index;
+        }
         view.Node.SiblingIndex = place;
 
         int Rank(Card each) =>
