@@ -285,7 +285,7 @@ public static class Pointer
         // The press has slipped over the button's edge. It still counts, unless the button has moved, another button lies here,
         // or a click costs something.
         return now?.Node.Get<UI.Button>() is null
-            && pressed.Node.Get<UI.Button>() is not { Spends: true }
+            && pressed.Node.Get<UI.Button>() is not { Careful: true }
             && IsSlip(press)
             && HandlerOf(HitTest.First(press.Start).Node, PointerKind.Click) == pressed;
     }

@@ -34,7 +34,7 @@ public sealed class PointerListener : Component
     /// Whether a tap matters: it costs the player something, answers a question, or takes away what she has asked for. Who drums
     /// where this has come up is heard only after a pause.
     /// </summary>
-    public bool Spends
+    public bool Careful
     {
         get;
         set

@@ -33,7 +33,7 @@ internal static class Tapping
         var spot = Find(pixel, node);
         if (spot < 0 || Spots[spot].Meant == node)
             return false;
-        return press - Spots[spot].At < Settled || (Spends(node) && press - latest < Pause);
+        return press - Spots[spot].At < Settled || (IsCareful(node) && press - latest < Pause);
     }
 
     /// <summary>Called at each press, before a node hears of it. Tells whether it is left over.</summary>
@@ -80,9 +80,9 @@ internal static class Tapping
 
     // What costs something is not tapped by whom it has surprised.
     private static bool IsUnseen(GameObject? node, double press) =>
-        Spends(node) && press - node!.Get<PointerListener>()!.SeenAt < Reaction;
+        IsCareful(node) && press - node!.Get<PointerListener>()!.SeenAt < Reaction;
 
-    private static bool Spends(GameObject? node) => node?.Get<PointerListener>() is { Spends: true };
+    private static bool IsCareful(GameObject? node) => node?.Get<PointerListener>() is { Careful: true };
 
     private static int Find(Vector2 pixel, GameObject? node)
     {
@@ -90,9 +90,10 @@ internal static class Tapping
         {
             var (place, meant, _) = Spots[i];
             var now = NodeAt(place);
-            // All of a button that spends is one place. Where the first thing still lies, the finger has moved to its neighbour.
+            // All of a careful button is one place. Where the first thing still lies, the finger has moved to its neighbour.
             var isThere =
-                Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit || (now == node && node?.Get<Button>() is { Spends: true });
+                Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit
+                || (now == node && node?.Get<Button>() is { Careful: true });
             if (isThere && (meant == node || now != meant))
                 return i;
         }

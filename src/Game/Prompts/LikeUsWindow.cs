@@ -46,7 +46,7 @@ public abstract class LikeUsWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick($"{Buttons}/FirstButton", Like, "sfx_ui_Common_ClickButton").Spends = true;
+        BindClick($"{Buttons}/FirstButton", Like, "sfx_ui_Common_ClickButton").Careful = true;
         BindClick($"{Buttons}/LaterButton", Later, "sfx_ui_Common_ClickButton");
         BindClick($"{Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         if (Node.TryFind("MaskImg") is not null)

@@ -23,8 +23,8 @@ public sealed partial class RateUsController : UIWindow
     protected override void PrivateAwake()
     {
         // Protected against accidents, because the question is never asked again.
-        BindClick("RateUs/FirstButton", () => Answer(Rate), ClickSound).Spends = true;
-        BindClick("RateUs/LaterButton", () => Answer(Complain), ClickSound).Spends = true;
+        BindClick("RateUs/FirstButton", () => Answer(Rate), ClickSound).Careful = true;
+        BindClick("RateUs/LaterButton", () => Answer(Complain), ClickSound).Careful = true;
         BindClick("RateUs/CloseButton", () => Close(), ClickSound);
     }
 

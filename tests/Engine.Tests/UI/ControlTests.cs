@@ -45,9 +45,9 @@ public class ControlTests : Scene
     }
 
     [Fact]
-    public void AButtonThatSpendsTakesNoAccidentalTap()
+    public void ACarefulButtonTakesNoAccidentalTap()
     {
-        var button = Read("""<Button size="200 80" spends="true"><Image /></Button>""").Get<Button>()!;
+        var button = Read("""<Button size="200 80" careful="true"><Image /></Button>""").Get<Button>()!;
         button.Clicked += () => Notes.Add("bought");
         // She cannot have meant what has just appeared.
         Tap(button.Node);
@@ -83,9 +83,9 @@ public class ControlTests : Scene
     [InlineData(40, 0.3f, Never)]
     [InlineData(0, 0.3f, Never)]
     [InlineData(0, 0.4f, 2)]
-    public void WhatSpendsWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
+    public void WhatCostsSomethingWaitsUntilSheMeansIt(float beside, float pause, int tapThatBuys)
     {
-        var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
+        var button = Read("""<Button size="200 80" careful="true" active="false" />""").Get<Button>()!;
         var bought = false;
         button.Clicked += () => bought = true;
         Tap(button.Node, new Vector2(beside, 0));
@@ -113,7 +113,7 @@ public class ControlTests : Scene
     [InlineData(0.4f, 3, 150)]
     public void QuickTapsPayOnce(float pause, int counted, float apart = 0)
     {
-        var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
+        var button = Read("""<Button size="200 80" careful="true" />""").Get<Button>()!;
         var bought = 0;
         button.Clicked += () => bought++;
         Host.Step(2);
@@ -128,7 +128,7 @@ public class ControlTests : Scene
     [Fact]
     public void TwoFingersAtOncePayOnce()
     {
-        var button = Read("""<Button size="200 80" spends="true" />""").Get<Button>()!;
+        var button = Read("""<Button size="200 80" careful="true" />""").Get<Button>()!;
         var bought = 0;
         button.Clicked += () => bought++;
         Host.Step(2);
@@ -151,10 +151,10 @@ public class ControlTests : Scene
     [InlineData(false, 60, 130, "clicked")]
     [InlineData(false, 60, 150, "")]
     [InlineData(false, -60, -110, "")]
-    public void APressThatSlidesMeansWhatItHasMet(bool spends, float from, float to, string told)
+    public void APressThatSlidesMeansWhatItHasMet(bool careful, float from, float to, string told)
     {
         var button = Read("""<Node><Button size="200 80" /><Button size="200 80" at="-200 0" /></Node>""").GetBelow<Button>()[0];
-        button.Spends = spends;
+        button.Careful = careful;
         button.Clicked += () => Notes.Add("clicked");
         Host.Step(2);
         Pointer.Down(Pixel(button.Node, new Vector2(from, 0)));
@@ -193,7 +193,7 @@ public class ControlTests : Scene
         const string First = """<Button name="First" size="200 80" />""";
         var next = what switch
         {
-            "price" => """<Button name="Next" size="200 80" spends="true" />""",
+            "price" => """<Button name="Next" size="200 80" careful="true" />""",
             "switch" => """<Toggle name="Next" size="200 80" />""",
             "page" => """<HitArea name="Next" size="200 80" />""",
             _ => """<Button name="Next" size="200 80" />""",
@@ -242,7 +242,7 @@ public class ControlTests : Scene
                 """
                 <Node>
                   <Button name="First" size="200 80" /><Button name="Other" size="200 80" at="400 0" />
-                  <Button name="Price" size="200 80" spends="true" active="false" />
+                  <Button name="Price" size="200 80" careful="true" active="false" />
                 </Node>
                 """
             )
@@ -281,7 +281,7 @@ public class ControlTests : Scene
     [InlineData(1.1f, 0.4f, 2)]
     public void WhatAFingerMeantIsToldByTheTimeOfItsOwnPress(float secondsBetweenTaps, float frame, int tapThatBuys)
     {
-        var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
+        var button = Read("""<Button size="200 80" careful="true" active="false" />""").Get<Button>()!;
         var cover = Read("""<Button size="stretch" />""").Get<Button>()!;
         var earlier = Pointer.Presses;
         var bought = 0;

@@ -105,7 +105,7 @@ internal sealed class Hands
         // Mostly as on a touch screen: a resting mouse is looked up in every frame.
         if (dice.Next(5) > 0)
             Pointer.Leave();
-        // Often before anything has come to rest, at times long enough for a button that spends.
+        // Often before anything has come to rest, at times long enough for a careful button.
         outing.Wait(
             dice.Next(20) switch
             {

@@ -12,7 +12,7 @@ public sealed class Button : Component
     private readonly Pose sunk = new();
 
     private bool interactable = true;
-    private bool spends;
+    private bool careful;
 
     /// <summary>Raised when it was clicked.</summary>
     public event Action? Clicked;
@@ -42,13 +42,13 @@ public sealed class Button : Component
     /// Whether a click costs the player something, answers a question, or takes away what she has asked for. Of quick taps it takes
     /// the first or none.
     /// </summary>
-    public bool Spends
+    public bool Careful
     {
-        get => spends;
+        get => careful;
         set
         {
-            spends = value;
-            Get<PointerListener>()?.Spends = value;
+            careful = value;
+            Get<PointerListener>()?.Careful = value;
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class Button : Component
     protected override void Awake()
     {
         var listener = Node.Listen();
-        listener.Spends = spends;
+        listener.Careful = careful;
         listener
             .On(PointerKind.Down, _ => Sink())
             .On(PointerKind.Up, _ => sunk.MoveTo(0, ReturnTime, Ease.OutBack))
@@ -102,7 +102,7 @@ public sealed class Button : Component
     private void Sink()
     {
         // The next tap would pay once more: another purchase, for which this one was not meant.
-        if (Spends)
+        if (Careful)
             Pointer.Guard();
         var room = Screen.Canvas - Node.Size;
         if (Interactable && Math.Max(room.X, room.Y) > 1)

@@ -92,7 +92,7 @@ public sealed class Toggle : Component
             Group?.Take(this);
         var listener = Node.Listen();
         // Or the second tap of two would switch it back. A tab of several stays on.
-        listener.Spends = Group is null;
+        listener.Careful = Group is null;
         listener.On(PointerKind.Down, static _ => Pointer.Guard()).On(PointerKind.Click, _ => Press());
     }
 

@@ -93,7 +93,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
             var path = $"Root/PropsGroup/PassFrontItemList/CleanProp{i + 1}";
             var item = GetItem<PassFrontItem>(path);
             items[i] = item;
-            BindClick(path, () => OnPassFrontItemUse(item), "").Spends = true;
+            BindClick(path, () => OnPassFrontItemUse(item), "").Careful = true;
         }
         help = GetItem("Root/TipGroup/PropHelpTip");
         dealer = GetItem("Root/Scene/Dealer");

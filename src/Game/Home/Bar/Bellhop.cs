@@ -59,9 +59,7 @@ public sealed class Bellhop : Component
         calm = pelican.Node.Add<CalmFigure>();
         trunk = Node.Find("Trunk")!;
         bubble = Node.Find("Bubble")!;
-        pelican
-            .Node.Listen()
-            .On(PointerKind.Click, _ => Talk());
+        pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => due = Greeting());
         events.Add(EventEnum.OnRoomClean, _ => due = ("happy", CanFurnish ? "swept_stars" : "swept"));
         events.Add(EventEnum.ONNodeFirstPurchased, _ => due = ("happy", IsFirstPiece ? "furnished_first" : "furnished"));

@@ -127,7 +127,7 @@ public class HotelSetController : UIWindow
         GetItem("Set/ChoosePortraitButton/Reminder").GetOrAdd<RedPointController>().SetData(RedPointCfgModel.UserPortrait);
         // The windows that they open close over them: who is still tapping there opens no other one.
         foreach (var button in Node.GetBelow<Button>())
-            button.Spends = true;
+            button.Careful = true;
     }
 
     protected override void AddEventListener()

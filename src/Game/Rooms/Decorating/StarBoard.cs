@@ -78,7 +78,7 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     {
         IsOut = isOut;
         // The next tap pays, or asks for stars: not before she has seen the price.
-        PayButton?.Spends = isOut;
+        PayButton?.Careful = isOut;
         var motion = owner.GetOrAdd<Animator>();
         var clip = clips + (isOut ? "_appear" : "_disappear");
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));

@@ -244,7 +244,7 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             : UserData.Instance.CanAfford(price) ? "ui/button-orange"
             : "ui/button-blue"
         );
-        ConfirmSelectBtn.Get<Button>()!.Spends = price.Count > 0;
+        ConfirmSelectBtn.Get<Button>()!.Careful = price.Count > 0;
         plate.Grey = item.ItemStatus == RoomItem.Status.Lock;
         GetItem(Confirm + "/ButText")!.Active = price.Count == 0;
         foreach (var (group, resources) in Prices)

@@ -24,8 +24,8 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
         {
             if (picture is not null)
                 ShareUtils.SaveImg(picture);
-        }).Spends = true;
-        BindClick("ButtonGroup/ShareButtonGroup", BtnShare_Click).Spends = true;
+        }).Careful = true;
+        BindClick("ButtonGroup/ShareButtonGroup", BtnShare_Click).Careful = true;
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -22,7 +22,7 @@ public sealed class UIPostCardShareController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick(BtnPath, OnClickShare, "sfx_button_s").Spends = true;
+        BindClick(BtnPath, OnClickShare, "sfx_button_s").Careful = true;
         BindClick("Root/CloseButton", () => Close(), "sfx_button_s");
         UIPostCardController.ShowReward(GetItem(BtnPath + "/RewardTip"), RoomId);
     }

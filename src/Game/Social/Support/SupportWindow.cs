@@ -51,7 +51,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         email.Submitted += field.Focus;
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         send = BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton");
-        send.Spends = true;
+        send.Careful = true;
         // The second half of a double click sends nothing, and she goes on writing.
         send.Node.Listen()
             .On(PointerKind.Down, press =>

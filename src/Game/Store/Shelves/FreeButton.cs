@@ -35,10 +35,10 @@ public sealed class FreeButton : Component
         var label = Node.Find<Label>("Text")!;
         Get<Button>()!.Interactable = isReady;
         Node.Find("redDotImg")!.Active = isReady;
-        // Of the free things only a video spends something: time.
+        // Of the free things only a video costs something: time.
         label.Style =
             !isReady ? "button-grey"
-            : Get<Button>()!.Spends ? "button-orchid"
+            : Get<Button>()!.Careful ? "button-orchid"
             : "button-green";
         Get<Image>()!.Show("ui/" + label.Style);
         if (isReady)

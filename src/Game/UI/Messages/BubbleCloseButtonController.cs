@@ -45,7 +45,7 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         // What it closes has a sound of its own.
         button.Sound = "";
         // It lies over what has opened the bubble: who is still tapping there must not close it again.
-        button.Spends = true;
+        button.Careful = true;
         button.OnClick(() =>
         {
             if (canClick)

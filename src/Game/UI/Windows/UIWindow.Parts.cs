@@ -73,13 +73,13 @@ public abstract partial class UIWindow
     }
 
     /// <summary>
-    /// Makes the node at a path a cover that any tap closes. It lies over the button that has opened it: who is still tapping there
-    /// must not close it again.
+    /// Makes the node at a path a cover that any tap closes. It lies over the button that has opened it: who drums there must not
+    /// close it again.
     /// </summary>
     protected Button BindCover(string target, Action close, string sound, GameObject? parent = null)
     {
         var cover = BindClick(target, close, sound, parent);
-        cover.Spends = true;
+        cover.Careful = true;
         return cover;
     }
 }

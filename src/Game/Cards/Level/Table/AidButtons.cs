@@ -58,7 +58,7 @@ internal sealed class AidButtons(GameObject window)
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
         // She may take back several moves quickly while she holds what that takes.
-        button.Get<Button>()!.Spends = held < 1 || aid.Aid != CardAid.Undo;
+        button.Get<Button>()!.Careful = held < 1 || aid.Aid != CardAid.Undo;
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";
         else

@@ -15,7 +15,7 @@ public sealed partial class CardPassWindows
     {
         foreach (var aid in CardAids.All)
             BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid), sound: "");
-        BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), sound: "").Spends = true;
+        BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), sound: "").Careful = true;
         // Not while a win or an explosion is shown: its own window follows.
         BindClick(
             "BtnList/menuBtn",

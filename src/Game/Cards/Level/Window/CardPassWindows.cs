@@ -119,7 +119,7 @@ public sealed partial class CardPassWindows : UIWindow
         BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", OnGiftTap, sound: "");
         var taps = table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
         // A card that she turns or plays by mistake is gone.
-        taps.Spends = true;
+        taps.Careful = true;
         AwakeAids();
         AwakeTips();
         AwakeVideos();

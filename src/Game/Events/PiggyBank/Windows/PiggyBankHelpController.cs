@@ -14,9 +14,7 @@ public sealed class PiggyBankHelpController : UIWindow
 
     protected override void PrivateAwake()
     {
-        Node.Listen()
-            .On(PointerKind.Click, _ => Close())
-            .Spends = true;
+        Node.Listen().On(PointerKind.Click, _ => Close()).Careful = true;
         BindClick("PiggyBankHelp/CloseButton", () => Close(), sound: "");
         GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Say(
             "UI_piggybank_help2",

@@ -122,9 +122,8 @@ public sealed partial class ActivityUISlotPanel
         )!;
         var turn = GetItem(Machine + "TurnButton").Listen();
         var lever = GetItem(Machine + "Lever").Listen().On(PointerKind.Down, Press);
-        turn.Spends = lever.Spends = true;
-        turn
-            .On(PointerKind.Down, _ => Sink(true))
+        turn.Careful = lever.Careful = true;
+        turn.On(PointerKind.Down, _ => Sink(true))
             .On(PointerKind.Down, Press)
             .On(PointerKind.LongPress, _ => OnLongTapTurn())
             .On(PointerKind.Up, _ => Sink(false))

@@ -68,8 +68,8 @@ public sealed partial class HotelGameUIController
         BindClick(Hands + "LeftHand", OnClickLeftHandBtn);
         BindClick(Hands + "RightHand", OnClickRightHandBtn);
         BindClick(Hands + "ClearStep", OnClickClearStepBtn, "sfx_ui_Common_Cancel");
-        BindClick("TopRight/Boost1", OnClickBooster1, "").Spends = true;
-        BindClick("TopRight/Boost2", OnClickBooster2, "").Spends = true;
+        BindClick("TopRight/Boost1", OnClickBooster1, "").Careful = true;
+        BindClick("TopRight/Boost2", OnClickBooster2, "").Careful = true;
     }
 
     private static void OpenPause(bool popsIn)

@@ -45,7 +45,7 @@ public sealed partial class HotelMapFinishedController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        BindClick("Root/OkButton", OnClickGet, "").Spends = true;
+        BindClick("Root/OkButton", OnClickGet, "").Careful = true;
     }
 
     protected override void OnOpenWindow(object[] objs)
