@@ -46,6 +46,9 @@ public sealed class PointerListener : Component
         }
     }
 
+    /// <summary>For what comes and goes over a game: taps on it and on the game are meant for the same thing.</summary>
+    public GameObject? PartOf { get; set; }
+
     /// <summary>True while a tap on its middle would be left over from something else.</summary>
     public bool IsGuarded => Tapping.IsLeftOver(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
 

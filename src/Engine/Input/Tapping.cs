@@ -74,7 +74,11 @@ internal static class Tapping
     }
 
     // What a tap there is for. Some things take it as soon as it begins.
-    private static GameObject? NodeAt(Vector2 pixel) => Pointer.NodeAt(pixel) ?? Pointer.NodeAt(pixel, PointerKind.Down);
+    private static GameObject? NodeAt(Vector2 pixel)
+    {
+        var node = Pointer.NodeAt(pixel) ?? Pointer.NodeAt(pixel, PointerKind.Down);
+        return node?.Get<PointerListener>()?.PartOf ?? node;
+    }
 
     private static bool IsFrozen(Vector2 pixel) => HitTest.First(pixel).Node is { } front && Pointer.IsFrozen(front);
 

@@ -8,6 +8,10 @@ namespace Game.Cards.Level;
 // A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
+    // The balloon with a video, and the box of the gift balloon.
+    private const string Balloon = "Table/BalloonPanel/CardVideo/cardbubble";
+    private const string Basket = "Table/FlyBubblePanel/CardFlyGiftBubble/Basket";
+
     // Seconds after a tap on the gift balloon's box in which it takes no other.
     private const float AfterTheGift = 0.35f;
 

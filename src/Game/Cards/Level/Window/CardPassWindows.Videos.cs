@@ -38,7 +38,7 @@ public sealed partial class CardPassWindows
 
     private void AwakeVideos()
     {
-        BindClick("Table/BalloonPanel/CardVideo/cardbubble", OnBalloonTap, sound: "");
+        BindClick(Balloon, OnBalloonTap, sound: "");
         BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
             PlayOn(BombPlace, RewardedVideoPositionEnum.BombCardFail, Defuse)
         );

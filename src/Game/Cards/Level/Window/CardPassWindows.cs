@@ -116,10 +116,13 @@ public sealed partial class CardPassWindows : UIWindow
         lossTip = new LossTip(tips);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", OnGiftTap, sound: "");
+        BindClick(Basket, OnGiftTap, sound: "");
         var taps = table.Node.Listen().On(PointerKind.Down, OnTapOnTable);
         // A card that she turns or plays by mistake is gone.
         taps.Careful = true;
+        // These come and go over the cards that she is tapping.
+        foreach (var guest in (string[])["SpecialCardEffectShow", Balloon, Basket])
+            GetItem(guest).Listen().PartOf = table.Node;
         AwakeAids();
         AwakeTips();
         AwakeVideos();
