@@ -69,16 +69,17 @@ public sealed partial class UIRoomListPanelController : UIWindow
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards does not close the list.
         Quiet(list.Node.Listen().Swallow());
-        Quiet(
-            GetItem("Shade")
-                .Listen()
-                .On(PointerKind.Click, touch =>
-                {
-                    // She may have swiped below the cards, or still be tapping where the room button was.
-                    if (takesTaps && !touch.IsSwipe)
-                        OnBackKey();
-                })
-        );
+        var shade = GetItem("Shade")
+            .Listen()
+            .On(PointerKind.Click, touch =>
+            {
+                // She may have swiped below the cards.
+                if (takesTaps && !touch.IsSwipe)
+                    OnBackKey();
+            });
+        // It lies over the room button, which has opened the list.
+        shade.Careful = true;
+        Quiet(shade);
         var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
         CommonUtils.FillList(list.Content!, rooms.Count, (i, node) =>
         {
