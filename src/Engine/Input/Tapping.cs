@@ -20,8 +20,8 @@ internal static class Tapping
     // Canvas units by which a finger that stays in its place misses it.
     private const float Fingertip = 60;
 
-    // Where she has tapped: what for, and when one has met that last.
-    private static readonly List<(Vector2 Place, GameObject? Meant, double At)> Spots = [];
+    // Where she has tapped: what for, when one has met that last, and whether it does something else by now.
+    private static readonly List<(Vector2 Place, GameObject? Meant, double At, bool IsOver)> Spots = [];
     private static double latest = double.MinValue;
 
     /// <summary>Whether a press there is left over from what lay there before.</summary>
@@ -31,7 +31,7 @@ internal static class Tapping
         if (IsUnseen(node, press))
             return true;
         var spot = Find(pixel, node);
-        if (spot < 0 || Spots[spot].Meant == node)
+        if (spot < 0 || (Spots[spot].Meant == node && !Spots[spot].IsOver))
             return false;
         return press - Spots[spot].At < Settled || (IsCareful(node) && press - latest < Pause);
     }
@@ -50,10 +50,10 @@ internal static class Tapping
             return isLeftOver;
         var spot = Find(pixel, node);
         if (spot < 0)
-            Spots.Add((pixel, node, press));
+            Spots.Add((pixel, node, press, false));
         else
             // The place follows a finger that wanders.
-            Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press);
+            Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, false);
         return isLeftOver;
     }
 
@@ -64,7 +64,7 @@ internal static class Tapping
     {
         for (var i = 0; i < Spots.Count; i++)
             if (node is null ? Spots[i].At == latest : Spots[i].Meant == node)
-                Spots[i] = Spots[i] with { Meant = null };
+                Spots[i] = Spots[i] with { IsOver = true };
     }
 
     public static void Reset()
@@ -92,7 +92,7 @@ internal static class Tapping
     {
         for (var i = 0; i < Spots.Count; i++)
         {
-            var (place, meant, _) = Spots[i];
+            var (place, meant, _, _) = Spots[i];
             var now = NodeAt(place);
             // All of a careful button is one place. Where the first thing still lies, the finger has moved to its neighbour.
             var isThere =

@@ -194,7 +194,7 @@ public class ControlTests : Scene
         var next = what switch
         {
             "price" => """<Button name="Next" size="200 80" careful="true" />""",
-            "switch" => """<Toggle name="Next" size="200 80" />""",
+            "switch" => """<Toggle name="Next" size="200 80" careful="true" />""",
             "page" => """<HitArea name="Next" size="200 80" />""",
             _ => """<Button name="Next" size="200 80" />""",
         };

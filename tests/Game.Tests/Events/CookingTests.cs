@@ -294,7 +294,7 @@ public sealed class CookingTests : Scene
 
     [Theory]
     [InlineData(0.6f, false)]
-    [InlineData(0.4f, true)]
+    [InlineData(0.2f, true)]
     public void AnOpenLockedRecipeClosesItsTipOnTheSecondTapUnlessThatIsOfADoubleTap(float pause, bool isDouble)
     {
         Begin();

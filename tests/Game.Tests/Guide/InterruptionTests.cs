@@ -112,7 +112,7 @@ public sealed class InterruptionTests : IDisposable
             while (!Player.Table.Level.HasBubbleRisen)
             {
                 LevelSamples.TapNext();
-                player.Do("wait 0.1");
+                player.Do("wait 0.4");
             }
         }
         player.Do("tap CoinButton\nwait 5");

@@ -119,6 +119,10 @@ public sealed class DialogueTests : Scene
         Assert.Equal(0, Window.Find("Root/Character")!.Anchored.Y);
         Assert.False(Window.Find("Root/WhiteIn")!.Active);
 
+        // Nor do more quick taps leave it before she can have read it.
+        Tap();
+        Assert.Equal("Quite a long first line", Words.Text);
+        Host.Step(0.6f);
         Tap();
         Host.Step(0.3f);
         Assert.InRange(Words.Text.Length, 1, 20);

@@ -62,6 +62,9 @@ public sealed class Toggle : Component
     /// <summary>False: does not react.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>For a switch that stands alone, as <see cref="Button.Careful"/>; a tab costs nothing.</summary>
+    public bool Careful { get; init; }
+
     /// <summary>Sound of switching; "" is silent.</summary>
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
@@ -91,8 +94,8 @@ public sealed class Toggle : Component
         if (isOn)
             Group?.Take(this);
         var listener = Node.Listen();
-        // Or the second tap of two would switch it back. A tab of several stays on.
-        listener.Careful = Group is null;
+        listener.Careful = Careful;
+        // Or the second tap of two would switch it back.
         listener.On(PointerKind.Down, static _ => Pointer.Guard()).On(PointerKind.Click, _ => Press());
     }
 

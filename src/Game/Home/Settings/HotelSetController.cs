@@ -125,9 +125,6 @@ public class HotelSetController : UIWindow
         BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms, "");
         GetItem($"Set/{Contact}/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
         GetItem("Set/ChoosePortraitButton/Reminder").GetOrAdd<RedPointController>().SetData(RedPointCfgModel.UserPortrait);
-        // The windows that they open close over them: who is still tapping there opens no other one.
-        foreach (var button in Node.GetBelow<Button>())
-            button.Careful = true;
     }
 
     protected override void AddEventListener()

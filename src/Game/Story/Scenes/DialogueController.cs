@@ -225,6 +225,8 @@ public sealed partial class DialogueController : UIWindow
 
     private void ShowWholeLine()
     {
+        // The next tap leaves it: not before she can have read it.
+        Pointer.Guard();
         StopLine();
         animator.Play(animator.Current, from: animator.Length(animator.Current));
         left.Settle();

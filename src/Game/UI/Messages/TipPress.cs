@@ -20,6 +20,8 @@ public static class TipPress
         if (press.IsLeftOver)
             return false;
         closed = (node, Pointer.Presses);
+        // Nor may the next one of a double tap.
+        Pointer.Guard();
         return true;
     }
 }

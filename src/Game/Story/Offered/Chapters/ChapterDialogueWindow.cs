@@ -91,6 +91,8 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     private void Show(TableChapterConfig next)
     {
+        // The second of two quick taps was for the line before.
+        Pointer.Guard();
         step = next;
         Model.SetStorageChapterDialogueCurSort(next.chapterID, next.excuteSort);
         GetItem<Image>("Root/BgImg").Alpha = next.backGround.Length > 0 ? 1 : 0;
