@@ -31,8 +31,7 @@ public sealed class PointerListener : Component
     public Func<Vector2, bool>? Invites { get; set; }
 
     /// <summary>
-    /// Whether a tap matters: it costs the player something, answers a question, or takes away what she has asked for. Who drums
-    /// where this has come up is heard only after a pause.
+    /// Whether a tap matters, as with <see cref="Button.Careful"/>. Who drums where this has come up is heard only after a pause.
     /// </summary>
     public bool Careful
     {

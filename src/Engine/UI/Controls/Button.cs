@@ -39,8 +39,8 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// Whether a click costs the player something, answers a question, or takes away what she has asked for. Of quick taps it takes
-    /// the first or none.
+    /// Whether a click costs the player something, answers a question, leads elsewhere, or takes away what she has asked for. Of quick
+    /// taps it takes the first or none.
     /// </summary>
     public bool Careful
     {
