@@ -20,7 +20,7 @@ internal static class Tapping
     // Canvas units by which a finger that stays in its place misses it.
     private const float Fingertip = 60;
 
-    // Where she has tapped: what for, when one has met that last, and whether it does something else by now.
+    // Where she has tapped, the latest last: what for, when one has met that last, and whether it does something else by now.
     private static readonly List<(Vector2 Place, GameObject? Meant, double At, bool IsOver)> Spots = [];
     private static double latest = double.MinValue;
 
@@ -49,11 +49,11 @@ internal static class Tapping
         if (IsFrozen(pixel) || node?.Get<Button>() is { Interactable: false } || IsUnseen(node, press))
             return isLeftOver;
         var spot = Find(pixel, node);
-        if (spot < 0)
-            Spots.Add((pixel, node, press, false));
-        else
-            // The place follows a finger that wanders.
-            Spots[spot] = isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, false);
+        // The place follows a finger that wanders.
+        var noted = spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, false);
+        if (spot >= 0)
+            Spots.RemoveAt(spot);
+        Spots.Add(noted);
         return isLeftOver;
     }
 
@@ -90,7 +90,7 @@ internal static class Tapping
 
     private static int Find(Vector2 pixel, GameObject? node)
     {
-        for (var i = 0; i < Spots.Count; i++)
+        for (var i = Spots.Count - 1; i >= 0; i--)
         {
             var (place, meant, _, _) = Spots[i];
             var now = NodeAt(place);

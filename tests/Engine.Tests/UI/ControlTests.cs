@@ -267,6 +267,36 @@ public class ControlTests : Scene
         Assert.Equal(tapThatBuys, bought ? taps : Never);
     }
 
+    /// <summary>What a double tap has opened stays, also when she has tapped elsewhere just before.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.5f)]
+    public void ATapElsewhereMakesNoneOfTheNextCount(float before)
+    {
+        var window = Read(
+            """
+            <Node>
+              <Button name="Earlier" size="200 80" at="-300 0" /><Button name="Opener" size="200 80" at="300 0" />
+              <Button name="Cover" size="1000 600" careful="true" active="false" />
+            </Node>
+            """
+        );
+        var opener = window.Find<Button>("Opener")!;
+        var cover = window.Find<Button>("Cover")!;
+        opener.Clicked += () => cover.Node.Active = true;
+        cover.Clicked += () => Notes.Add("closed");
+        Host.Step(2);
+        Tap(window.Find("Earlier")!);
+        Host.Step(before);
+        Tap(opener.Node);
+        Host.Step(0.4f);
+        Tap(opener.Node);
+        Assert.Empty(Notes);
+        Host.Step(0.4f);
+        Tap(opener.Node);
+        Assert.Single(Notes);
+    }
+
     /// <summary>
     /// A cover opens the window below it, as the button of a level does, and she taps at once what she wants there. Several taps
     /// may fall into one long frame. The first that can be meant for the window counts, however many came before.
