@@ -11,8 +11,14 @@ public static class TipPress
 {
     private static (GameObject? Node, int Press) closed;
 
-    /// <summary>Whether this click has just closed the node's tip.</summary>
-    public static bool HasClosed(GameObject node) => closed == (node, Pointer.Presses);
+    /// <summary>Whether this click has just closed the node's tip. Nor does the next one of a double tap open it again.</summary>
+    public static bool HasClosed(GameObject node)
+    {
+        if (closed != (node, Pointer.Presses))
+            return false;
+        Pointer.Guard();
+        return true;
+    }
 
     /// <summary>Whether a press, or a turn of the wheel, closes the node's open tip.</summary>
     internal static bool Closes(GameObject? node, PointerEvent press)
@@ -20,8 +26,6 @@ public static class TipPress
         if (press.IsLeftOver)
             return false;
         closed = (node, Pointer.Presses);
-        // Nor may the next one of a double tap.
-        Pointer.Guard();
         return true;
     }
 }

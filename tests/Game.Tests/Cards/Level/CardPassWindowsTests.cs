@@ -355,6 +355,22 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal(actions - 2, Window.Level.UndoCount);
     }
 
+    /// <summary>The touch that closes a tip still does its own work, and so does the next one.</summary>
+    [Fact]
+    public void WhoTurnsTwoCardsBesideAnOpenTipGetsBoth()
+    {
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        TipBoxItemsController.ShowTip("", [new(CardPassItemModle.ItemTypeToItemId(CardItemType.Gold), 5)], Window.Node);
+        Host.Step(1);
+        var cards = Window.Level.Stock.Count;
+        Pupil.Tap(Stock);
+        Host.Step(0.3f);
+        Pupil.Tap(Stock);
+        Host.Step(0.3f);
+        Assert.Equal(cards - 2, Window.Level.Stock.Count);
+    }
+
     private static void Tap(Random random)
     {
         switch (random.Next(12))
