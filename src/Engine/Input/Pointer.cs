@@ -405,7 +405,6 @@ public static class Pointer
         Event.Position = camera.ScreenToCanvas(press.Pixel);
         Event.PressPosition = camera.ScreenToCanvas(press.Start);
         Event.PressedPixel = press.Start;
-        Event.PressedAt = press.DownAt;
         Event.IsLeftOver = press.IsLeftOver;
         Event.PressTime = (float)(Time.RealNow - press.HeldSince);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);

@@ -25,9 +25,6 @@ public sealed class PointerEvent
     /// <summary>The same in pixels: a finger that slides before it lifts still means what it has met.</summary>
     public Vector2 PressedPixel { get; internal set; }
 
-    /// <summary>When the finger went down, by <see cref="Time.Wall"/>, even when a frame has noticed it later.</summary>
-    internal double PressedAt { get; set; }
-
     /// <summary>Seconds since this press began.</summary>
     public float PressTime { get; internal set; }
 
