@@ -18,8 +18,6 @@ namespace Game.Rooms;
 [WindowPath(UINameConst.RoomListPanelUI)]
 public sealed partial class UIRoomListPanelController : UIWindow
 {
-    // The second half of a double click on the room button must not close the list.
-    private const float ReadyAfter = 0.35f;
     private const float GlideSeconds = 0.5f;
     private const float BeforeFlight = 1;
     private const float FlightSeconds = 0.8f;
@@ -122,7 +120,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
         StartRoutine(ShowFlow());
         if (InUnlockShow)
             return;
-        StartRoutine(CommonUtils.DelayWork(ReadyAfter, () => takesTaps = !IsClosing));
+        takesTaps = true;
         if (selected is not null)
             ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }

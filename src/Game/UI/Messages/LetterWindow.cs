@@ -90,10 +90,6 @@ public abstract class LetterWindow : UIWindow
         if (rustles)
             rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");
-        // A double click on the last window must not answer a letter that the player has not seen.
-        var all = Node.GetOrAdd<Group>();
-        all.Interactable = false;
-        Tweens.Delay(0.3f, () => all.Interactable = true, Node).SetReal();
     }
 
     protected void Leave(Action? then = null)

@@ -355,20 +355,32 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal(actions - 2, Window.Level.UndoCount);
     }
 
-    /// <summary>The touch that closes a tip still does its own work, and so does the next one.</summary>
-    [Fact]
-    public void WhoTurnsTwoCardsBesideAnOpenTipGetsBoth()
+    /// <summary>A double tap on the balloon's box opens its tip once. The touch that closes it turns a card, and so does the next.</summary>
+    [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.45f)]
+    public void TheTipOfTheBalloonStaysForADoubleTapAndHoldsUpNoCard(float pause)
     {
         LevelSamples.Open("peaks");
         Host.Step(8);
-        TipBoxItemsController.ShowTip("", [new(CardPassItemModle.ItemTypeToItemId(CardItemType.Gold), 5)], Window.Node);
+        while (!Window.Level.HasBubbleRisen)
+        {
+            LevelSamples.TapNext();
+            Host.Step(0.4f);
+        }
+        Host.Step(3);
+        var box = Window.Node.Find("Table/FlyBubblePanel/CardFlyGiftBubble/Basket")!;
+        Pupil.Tap(box.CanvasMiddle);
+        Host.Step(pause);
+        Pupil.Tap(box.CanvasMiddle);
         Host.Step(1);
+        Assert.IsType<TipBoxItemsController>(UIManager.Instance.Stack[^1]);
         var cards = Window.Level.Stock.Count;
         Pupil.Tap(Stock);
         Host.Step(0.3f);
         Pupil.Tap(Stock);
         Host.Step(0.3f);
-        Assert.Equal(cards - 2, Window.Level.Stock.Count);
+        Assert.Equal((cards - 2, 0), (Window.Level.Stock.Count, UIManager.Instance.Stack.Count));
     }
 
     private static void Tap(Random random)

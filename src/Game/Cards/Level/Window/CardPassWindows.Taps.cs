@@ -12,13 +12,9 @@ public sealed partial class CardPassWindows
     private const string Balloon = "Table/BalloonPanel/CardVideo/cardbubble";
     private const string Basket = "Table/FlyBubblePanel/CardFlyGiftBubble/Basket";
 
-    // Seconds after a tap on the gift balloon's box in which it takes no other.
-    private const float AfterTheGift = 0.35f;
-
     // The cards that she has tapped while the ropes came.
     private readonly List<Card> early = [];
     private bool areRopesComing;
-    private double giftToldAt = double.NegativeInfinity;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -45,11 +41,8 @@ public sealed partial class CardPassWindows
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
         if (table.IsOnStock(at) || table.CardAt(at) is { Place: CardPlace.Bubble })
             Tap(at);
-        else if (Time.Now >= giftToldAt + AfterTheGift)
-        {
-            giftToldAt = Time.Now;
+        else
             table.Balloon.TellGift(level);
-        }
     }
 
     private void Tap(Vector2 at)

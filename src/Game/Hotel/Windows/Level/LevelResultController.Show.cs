@@ -138,10 +138,6 @@ public sealed partial class LevelResultController
             return;
         isShown = true;
         GetItem(Buttons).Active = true;
-        // Protected against the second tap of a double tap, whose first one ended the animation.
-        var buttons = GetItem<Group>(Buttons);
-        buttons.Interactable = false;
-        Tweens.Delay(0.3f, () => buttons.Interactable = true, Node).SetReal();
     }
 
     private void ShowDoubled()
