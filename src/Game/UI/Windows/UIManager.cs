@@ -43,8 +43,8 @@ public sealed partial class UIManager : Manager<UIManager>
     public IEnumerable<UIWindow> Shown => mMemoryWindows.Values.Where(static window => window && window.Node.Active);
 
     /// <summary>
-    /// True for a moment after a window has left the stack, or the back key has done something: pressing that key now is the second
-    /// half of a double press.
+    /// True for a moment after a window has left the stack, or the back key has done something: pressing that key now is the
+    /// second half of a double press.
     /// </summary>
     public bool HasJustClosed => Time.RealNow - closedAt < DoublePress;
 

@@ -355,7 +355,7 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal(actions - 2, Window.Level.UndoCount);
     }
 
-    /// <summary>A double tap on the balloon's box opens its tip once. The touch that closes it turns a card, and so does the next.</summary>
+    /// <summary>The touch that closes the tip turns a card, and so does the next.</summary>
     [Theory]
     [InlineData(0.15f)]
     [InlineData(0.45f)]
