@@ -134,7 +134,7 @@ public static class Pointer
         for (var i = 0; i < Fingers.Length; i++)
         {
             var press = Fingers[i];
-            if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.HeldSince < LongPressTime)
+            if (!press.IsDown || press.IsLeftOver || press.Moved || press.Held || Time.RealNow - press.HeldSince < LongPressTime)
                 continue;
             press.Held = true;
             var taker = Ask(PointerKind.LongPress, i, press.Under);
