@@ -108,6 +108,9 @@ public static class Pointer
     /// </summary>
     public static void Guard() => Tapping.Forget();
 
+    /// <summary>Whether a tap there would count now, and not be left over from something else.</summary>
+    public static bool TakesTap(Vector2 pixel) => !Tapping.IsLeftOver(pixel, Time.Wall);
+
     /// <summary>The node that would handle an event of that kind at a place; null when none would.</summary>
     public static GameObject? NodeAt(Vector2 pixel, PointerKind kind = PointerKind.Click) =>
         HandlerOf(HitTest.First(pixel).Node, kind)?.Node;

@@ -35,8 +35,8 @@ public sealed class PointerEvent
     public bool IsSwipe => Vector2.Distance(Position, PressPosition) >= Pointer.Slip;
 
     /// <summary>
-    /// True while she goes on tapping where something else has taken a tap: this press is left over from that, and neither clicks nor counts
-    /// as a long one.
+    /// True while she goes on tapping where something else has taken a tap: this press is left over from that, and becomes neither a
+    /// click nor a long press.
     /// </summary>
     public bool IsLeftOver { get; internal set; }
 

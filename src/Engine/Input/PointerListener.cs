@@ -48,9 +48,6 @@ public sealed class PointerListener : Component
     /// <summary>For what comes and goes over a game: taps on it and on the game are meant for the same thing.</summary>
     public GameObject? PartOf { get; set; }
 
-    /// <summary>True while a tap on its middle would be left over from something else.</summary>
-    public bool IsGuarded => Tapping.IsLeftOver(Camera.Of(Node).CanvasToScreen(Node.CanvasMiddle), Time.Wall);
-
     /// <summary>True while the mouse is over the node, and until the node is back in its place.</summary>
     public bool IsLifted => lifted.Share != 0;
 

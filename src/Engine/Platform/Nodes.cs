@@ -76,9 +76,9 @@ internal static class Nodes
         if (WhyHidden(path) is { } reason)
             return reason;
         var node = Find(path)!;
-        if (Pointer.IsFrozen(node) || node.Get<PointerListener>() is { IsGuarded: true })
-            return $"{node.PathInTree} takes no taps at the moment";
         var pixel = Middle(node);
+        if (Pointer.IsFrozen(node) || !Pointer.TakesTap(pixel))
+            return $"{node.PathInTree} takes no taps at the moment";
         if (pixel.X < 0 || pixel.Y < 0 || pixel.X > Screen.Size.X || pixel.Y > Screen.Size.Y)
             return $"{node.PathInTree} is outside the picture";
         return HitTest.First(pixel).Node switch

@@ -61,9 +61,10 @@ public static class Pupil
     /// <summary>Taps where the finger points, or anywhere without one; false while no lesson waits for that.</summary>
     public static bool TryFollow()
     {
-        if (!IsAsked)
+        var place = Finger ?? Vector2.Zero;
+        if (!IsAsked || !Pointer.TakesTap(Camera.Interface.CanvasToScreen(place)))
             return false;
-        Tap(Finger ?? Vector2.Zero);
+        Tap(place);
         return true;
     }
 

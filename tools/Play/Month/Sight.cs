@@ -39,14 +39,10 @@ internal static class Sight
 
     public static bool Tap(this GameObject? node)
     {
-        if (
-            node is not { ActiveInTree: true }
-            || node.Get<Button>() is { Interactable: false }
-            || node.Get<PointerListener>() is { IsGuarded: true }
-        )
+        if (node is not { ActiveInTree: true } || node.Get<Button>() is { Interactable: false })
             return false;
         var pixel = Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
-        if (Pointer.NodeAt(pixel) is not { } hit || (hit != node && !hit.IsBelow(node)))
+        if (Pointer.NodeAt(pixel) is not { } hit || (hit != node && !hit.IsBelow(node)) || !Pointer.TakesTap(pixel))
             return false;
         Pupil.Tap(Camera.Interface.ScreenToCanvas(pixel));
         return true;

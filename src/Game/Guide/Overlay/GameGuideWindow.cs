@@ -155,13 +155,17 @@ public sealed partial class GameGuideWindow : UIWindow
     {
         if (!TakesTouches)
             return;
+        var place = Camera.Interface.ScreenToCanvas(screenPos);
+        // What lies beside the target can be tapped too, so the round hole about it counts for nothing.
+        if (lesson?.Beside is not null && !GuideBox.Of(Target!).Holds(place))
+            kind = GameGuideTouchMaskEnum.Outside;
         if (
             kind == GameGuideTouchMaskEnum.Within
             || guideConfig!.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene
         )
             End();
         else if (lesson?.Beside is { } beside)
-            beside(Camera.Interface.ScreenToCanvas(screenPos));
+            beside(place);
         // After a tap beside the hole, the next may be an accident too.
         else if (kind == GameGuideTouchMaskEnum.Outside)
             aim.IgnoreTouches();

@@ -144,7 +144,14 @@ public abstract partial class GuideMask : GuidePiece
     {
         cover = Node.Find<Spotlight>("Mask")!;
         originColor = cover.Color;
-        var listener = cover.Node.Listen().On(PointerKind.Down, press => OnPressed(press.ScreenPosition));
+        var listener = cover
+            .Node.Listen()
+            .On(PointerKind.Down, press =>
+            {
+                // Whoever is still tapping where the lesson came up has not read it.
+                if (!press.IsLeftOver)
+                    OnPressed(press.ScreenPosition);
+            });
         listener.Lifts = false;
         listener.Invites = IsInside;
     }

@@ -125,6 +125,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         BindClick("Root/CleanButton/PlaceBg", OnClickCleanBtn);
         var room = GetItem("Root/Room").Listen().On(PointerKind.Click, OnTapInRoom);
         room.Lifts = false;
+        // Or who drums on a window's button has designs over the room that she comes back to.
+        room.Careful = true;
         room.Invites = place => PieceAt(Camera.Interface.CanvasToScreen(place)) is not null;
     }
 
