@@ -33,17 +33,7 @@ public sealed class PointerListener : Component
     /// <summary>
     /// Whether a tap matters, as with <see cref="Button.Careful"/>. Who drums where this has come up is heard only after a pause.
     /// </summary>
-    public bool Careful
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Tapping.Forget(Node);
-        }
-    }
+    public bool Careful { get; set; }
 
     /// <summary>For what comes and goes over a game: taps on it and on the game are meant for the same thing.</summary>
     public GameObject? PartOf { get; set; }

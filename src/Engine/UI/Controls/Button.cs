@@ -47,8 +47,12 @@ public sealed class Button : Component
         get => careful;
         set
         {
+            if (careful == value)
+                return;
             careful = value;
             Get<PointerListener>()?.Careful = value;
+            // No tap so far was meant for what it does now.
+            Tapping.Forget(Node);
         }
     }
 

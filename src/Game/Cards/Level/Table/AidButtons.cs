@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Config;
@@ -59,6 +60,8 @@ internal sealed class AidButtons(GameObject window)
         button.Find("GoldGroup")!.Active = held < 1;
         // She may take back several moves quickly while she holds what that takes.
         button.Get<Button>()!.Careful = held < 1 || aid.Aid != CardAid.Undo;
+        // Undos that she holds go at every tap, but not at one that began on a window over them.
+        button.Listen().Careful = true;
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";
         else
