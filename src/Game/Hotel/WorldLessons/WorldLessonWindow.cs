@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.Config.General;
@@ -101,11 +100,8 @@ public sealed class WorldLessonWindow : HotelGuideWindow<WorldLessonWindow>
 
     protected override void OnTouch(HotelGGTouchMaskEnum where, Vector2 place)
     {
-        if (!TakesTouches)
-            return;
-        // The next step asks for something else, which she has not read yet.
-        Pointer.Guard();
-        Lessons.OnTouchMaskEvent(where, place);
+        if (TakesTouches)
+            Lessons.OnTouchMaskEvent(where, place);
     }
 
     private void Aim(bool isNew)
