@@ -422,6 +422,10 @@ public class ControlTests : Scene
         Assert.True(a.OffNode!.Active && b.OnNode!.Active);
         Tap(b.Node);
         Assert.Equal("-B", State());
+        // She may go back and forth as quickly as she likes.
+        Tap(a.Node);
+        Tap(b.Node);
+        Assert.Equal("-B", State());
         a.IsOn = true;
         Assert.Equal("A-", State());
         Assert.Same(a, tabs.Get<ToggleGroup>()!.Current);

@@ -95,8 +95,10 @@ public sealed class Toggle : Component
             Group?.Take(this);
         var listener = Node.Listen();
         listener.Careful = Careful;
+        listener.On(PointerKind.Click, _ => Press());
         // Or the second tap of two would switch it back.
-        listener.On(PointerKind.Down, static _ => Pointer.Guard()).On(PointerKind.Click, _ => Press());
+        if (Careful)
+            listener.On(PointerKind.Down, static _ => Pointer.Guard());
     }
 
     /// <inheritdoc/>
