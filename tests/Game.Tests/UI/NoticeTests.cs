@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Debug;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -58,6 +59,20 @@ public sealed class NoticeTests : Scene
             answers.Select(static each => (each.Get<Image>()!.Sprite!.Name, each.Find<Label>("Label")!.Style))
         );
         Assert.Equal(green, answers[^1].Name);
+    }
+
+    [Fact]
+    public void ADoubleTapLeavesTheNextNoticeToBeRead()
+    {
+        foreach (var text in new[] { "first", "last" })
+            CommonUtils.Tell(text, () => answered.Add(text));
+        Host.Step(1);
+        var button = Window!.Find("Root/ButtonGroup/YesButton")!;
+        Pupil.Tap(button.CanvasMiddle);
+        Host.Step(0.4f);
+        Pupil.Tap(button.CanvasMiddle);
+        Host.Step(0.5f);
+        Assert.Equal((1, "first"), (answered.Count, Shown));
     }
 
     private static void Confirm()

@@ -12,8 +12,6 @@ public sealed class NoticeController : UIWindow
 
     private const string CancelSound = "sfx_ui_Common_Cancel";
 
-    private const float ReadyAfter = 0.25f;
-
     // Unanswered messages that a later one has replaced, the last on top.
     private readonly List<NoticeUIData> waiting = [];
     private NoticeUIData? unanswered;
@@ -97,9 +95,5 @@ public sealed class NoticeController : UIWindow
     {
         SetData(earlier);
         CommonUtils.TweenOpen(GetItem("Root"));
-        // A double click must not answer a question that the player has not read.
-        var all = Node.GetOrAdd<Group>();
-        all.Interactable = false;
-        Tweens.Delay(ReadyAfter, () => all.Interactable = !IsClosing, Node).SetReal();
     }
 }
