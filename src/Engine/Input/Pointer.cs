@@ -285,8 +285,8 @@ public static class Pointer
         var now = HandlerOf(front, PointerKind.Click);
         if (now == pressed)
             return true;
-        // The press has slipped over the button's edge. It still counts, unless the button has moved, another button lies here,
-        // or a click costs something.
+        // The press has slipped over the button's edge. It still counts, unless the button is careful or has moved, or another one
+        // lies here.
         return now?.Node.Get<UI.Button>() is null
             && pressed.Node.Get<UI.Button>() is not { Careful: true }
             && IsSlip(press)

@@ -31,7 +31,8 @@ public sealed class PointerListener : Component
     public Func<Vector2, bool>? Invites { get; set; }
 
     /// <summary>
-    /// Whether a tap matters, as with <see cref="Button.Careful"/>. Who drums where this has come up is heard only after a pause.
+    /// Whether a tap matters, as with <see cref="Button.Careful"/>: who drums where this has come up is heard only after a pause. From
+    /// then on each tap counts, however quick; a careful button takes only the first.
     /// </summary>
     public bool Careful { get; set; }
 

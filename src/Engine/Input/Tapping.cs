@@ -40,17 +40,17 @@ internal static class Tapping
     public static bool Note(Vector2 pixel, double press)
     {
         var isLeftOver = IsLeftOver(pixel, press);
-        for (var i = Spots.Count - 1; i >= 0 && press - latest >= Pause; i--)
-            if (press - Spots[i].At >= Settled)
-                Spots.RemoveAt(i);
+        var hasPaused = press - latest >= Pause;
         latest = press;
+        if (hasPaused)
+            Spots.RemoveAll(static spot => latest - spot.At >= Settled);
         var node = NodeAt(pixel);
         // What takes no taps now, or she cannot have seen yet, she has not tapped.
         if (IsFrozen(pixel) || node?.Get<Button>() is { Interactable: false } || IsUnseen(node, press))
             return isLeftOver;
         var spot = Find(pixel, node);
         // The place follows a finger that wanders.
-        var noted = spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, false);
+        var noted = spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, TakesOne(node));
         if (spot >= 0)
             Spots.RemoveAt(spot);
         Spots.Add(noted);
@@ -88,6 +88,10 @@ internal static class Tapping
 
     private static bool IsCareful(GameObject? node) => node?.Get<PointerListener>() is { Careful: true };
 
+    // The next tap would pay once more, or switch back: something else, for which this one was not meant.
+    private static bool TakesOne(GameObject? node) =>
+        node?.Get<Button>() is { Careful: true } || node?.Get<Toggle>() is { Careful: true };
+
     private static int Find(Vector2 pixel, GameObject? node)
     {
         for (var i = Spots.Count - 1; i >= 0; i--)
@@ -95,9 +99,7 @@ internal static class Tapping
             var (place, meant, _, _) = Spots[i];
             var now = NodeAt(place);
             // All of a careful button is one place. Where the first thing still lies, the finger has moved to its neighbour.
-            var isThere =
-                Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit
-                || (now == node && node?.Get<Button>() is { Careful: true });
+            var isThere = Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit || (now == node && TakesOne(node));
             if (isThere && (meant == node || now != meant))
                 return i;
         }

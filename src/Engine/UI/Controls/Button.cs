@@ -105,9 +105,6 @@ public sealed class Button : Component
     // stays, because its edges would show.
     private void Sink()
     {
-        // The next tap would pay once more: another purchase, for which this one was not meant.
-        if (Careful)
-            Pointer.Guard();
         var room = Screen.Canvas - Node.Size;
         if (Interactable && Math.Max(room.X, room.Y) > 1)
             sunk.MoveTo(1, PressTime);

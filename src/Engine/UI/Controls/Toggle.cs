@@ -96,9 +96,6 @@ public sealed class Toggle : Component
         var listener = Node.Listen();
         listener.Careful = Careful;
         listener.On(PointerKind.Click, _ => Press());
-        // Or the second tap of two would switch it back.
-        if (Careful)
-            listener.On(PointerKind.Down, static _ => Pointer.Guard());
     }
 
     /// <inheritdoc/>
