@@ -161,6 +161,16 @@ public sealed class DrummingTests
         player.Do($"{string.Join("\nwait 0.2\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
     }
 
+    /// <summary>Where the list had its cross, the home bar slides in.</summary>
+    [Theory]
+    [InlineData("tap SceneButton", "1282 44", 0)]
+    public void WhoGoesOnTappingACrossDoesNothingElse(string steps, string cross, int windows)
+    {
+        using var player = After("week2");
+        player.Do($"{steps}\nwait 2\n{string.Join("\nwait 0.08\n", Enumerable.Repeat($"tap {cross}", 9))}\nwait 1");
+        Assert.Equal(windows, UIManager.Instance.Stack.Count);
+    }
+
     /// <summary>The reward's window comes up over the button, and any tap on it takes the reward.</summary>
     [Fact]
     public void WhoGoesOnTappingClaimSeesWhatSheGets()
