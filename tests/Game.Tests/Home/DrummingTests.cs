@@ -161,9 +161,10 @@ public sealed class DrummingTests
         player.Do($"{string.Join("\nwait 0.2\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
     }
 
-    /// <summary>Where the list had its cross, the home bar slides in.</summary>
+    /// <summary>Where the list had its cross, the home bar slides in. Behind that of an advert lies the shop's own.</summary>
     [Theory]
     [InlineData("tap SceneButton", "1282 44", 0)]
+    [InlineData("tap CoinButton\nwait 1.5\ntap 947 368", "1254 80", 1)]
     public void WhoGoesOnTappingACrossDoesNothingElse(string steps, string cross, int windows)
     {
         using var player = After("week2");
