@@ -161,14 +161,18 @@ public sealed class DrummingTests
         player.Do($"{string.Join("\nwait 0.2\n", Enumerable.Repeat($"tap {place}", 3))}\nwait 1\nsee {window}");
     }
 
-    /// <summary>Where the list had its cross, the home bar slides in. Behind that of an advert lies the shop's own.</summary>
+    /// <summary>
+    /// Where the button was, the home bar slides in, the settings come back, or the shop's own cross has lain behind that of an advert.
+    /// </summary>
     [Theory]
     [InlineData("tap SceneButton", "1282 44", 0)]
     [InlineData("tap CoinButton\nwait 1.5\ntap 947 368", "1254 80", 1)]
-    public void WhoGoesOnTappingACrossDoesNothingElse(string steps, string cross, int windows)
+    [InlineData("tap IntegrationButton\nwait 1.5\ntap ChoosePortraitButton", "667 619", 1)]
+    [InlineData("tap IntegrationButton\nwait 1.5\ntap ButtonMultilingual", "667 456", 1)]
+    public void WhoGoesOnTappingAWayOutOpensAndClosesNothingElse(string steps, string place, int windows)
     {
         using var player = After("week2");
-        player.Do($"{steps}\nwait 2\n{string.Join("\nwait 0.08\n", Enumerable.Repeat($"tap {cross}", 9))}\nwait 1");
+        player.Do($"{steps}\nwait 2\n{string.Join("\nwait 0.08\n", Enumerable.Repeat($"tap {place}", 9))}\nwait 1");
         Assert.Equal(windows, UIManager.Instance.Stack.Count);
     }
 

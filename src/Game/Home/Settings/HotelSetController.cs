@@ -125,6 +125,9 @@ public class HotelSetController : UIWindow
         BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms, "");
         GetItem($"Set/{Contact}/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
         GetItem("Set/ChoosePortraitButton/Reminder").GetOrAdd<RedPointController>().SetData(RedPointCfgModel.UserPortrait);
+        // They come back under the finger that has closed a window over them.
+        foreach (var button in Node.GetBelow<Button>())
+            button.Careful = true;
     }
 
     protected override void AddEventListener()
