@@ -8,8 +8,8 @@ namespace Game.Debug;
 /// <summary>Plays the open card level with taps on its cards until it ends: for tests and tools.</summary>
 public sealed class LevelBot : Component
 {
-    // Not a drumroll, which a table that has just come up would not take.
-    private const float BetweenTaps = 0.4f;
+    // The stock turns no faster.
+    private const float BetweenTaps = 0.52f;
 
     private readonly Player player = new();
     private float untilTap;

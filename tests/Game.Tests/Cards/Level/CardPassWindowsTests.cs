@@ -377,10 +377,27 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.IsType<TipBoxItemsController>(UIManager.Instance.Stack[^1]);
         var cards = Window.Level.Stock.Count;
         Pupil.Tap(Stock);
-        Host.Step(0.3f);
+        Host.Step(0.5f);
         Pupil.Tap(Stock);
         Host.Step(0.3f);
         Assert.Equal((cards - 2, 0), (Window.Level.Stock.Count, UIManager.Instance.Stack.Count));
+    }
+
+    [Theory]
+    [InlineData(0.12f, 1)]
+    [InlineData(0.45f, 1)]
+    [InlineData(0.6f, 2)]
+    public void ADoubleTapOnTheStockPassesNoCardBy(float pause, int turned)
+    {
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        var cards = Window.Level.Stock.Count;
+        for (var i = 0; i < 2; i++)
+        {
+            Pupil.Tap(Stock);
+            Host.Step(pause);
+        }
+        Assert.Equal(cards - turned, Window.Level.Stock.Count);
     }
 
     private static void Tap(Random random)

@@ -16,6 +16,9 @@ public sealed partial class CardPassWindows
     private readonly List<Card> early = [];
     private bool areRopesComing;
 
+    // Until then the card that she has turned last is on its way.
+    private double turnsUntil;
+
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
     {
@@ -62,8 +65,10 @@ public sealed partial class CardPassWindows
             Follow(level.Tap(card));
             return;
         }
-        if (!table.IsOnStock(at))
+        // Whoever taps twice would pass a card by that she has not seen.
+        if (!table.IsOnStock(at) || Time.Now < turnsUntil)
             return;
+        turnsUntil = Time.Now + LevelFeel.Turn.Seconds;
         Turn();
         lessons.EndTurnLesson();
     }
