@@ -32,18 +32,18 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void TheBetMovesBetweenItsEndsAndTicketsPayBeforeCoins()
     {
-        Wallet.AddItemCount(CardItemType.FreeTicket, 3, null);
+        Wallet.AddItemCount(CardItemType.FreeTicket, 2, null);
         var window = Open();
         Assert.Equal("1", CostIn(window));
         window.Click(Less);
         Assert.Equal("1", CostIn(window));
         window.Click(More);
-        Assert.Equal("3", CostIn(window));
+        Assert.Equal("2", CostIn(window));
         window.Click(More);
         var price = CardPassModle.Instance.NextLevel!.EnterGold;
-        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), CostIn(window));
+        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 3), CostIn(window));
         window.Click(More);
-        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), CostIn(window));
+        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 3), CostIn(window));
     }
 
     [Theory]
@@ -348,7 +348,7 @@ public sealed class LevelEntryTests : Scene
             End(GameGuideTypeEnum.UseCollectNormalCard);
         Assert.True(window.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active);
         End(GameGuideTypeEnum.GuideUseDoubleBtn);
-        Assert.Equal("x3", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
+        Assert.Equal("x2", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
 
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
         Host.Step(1);
