@@ -4,7 +4,7 @@ namespace Engine.UI;
 
 public sealed partial class InputField
 {
-    private const double DoubleClick = 0.35;
+    private const double DoubleClick = 0.5;
 
     private static readonly Color Selected = new(36, 153, 224, 80);
 
