@@ -384,20 +384,22 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Theory]
-    [InlineData(0.12f, 1)]
-    [InlineData(0.45f, 1)]
-    [InlineData(0.6f, 2)]
-    public void ADoubleTapOnTheStockPassesNoCardBy(float pause, int turned)
+    [InlineData(0.12f)]
+    [InlineData(0.45f)]
+    public void ADoubleTapOnTheStockPassesNothingByThatFits(float pause)
     {
         LevelSamples.Open("peaks");
         Host.Step(8);
-        var cards = Window.Level.Stock.Count;
-        for (var i = 0; i < 2; i++)
+        var level = Window.Level;
+        while (level.Stock.Count > 1)
         {
             Pupil.Tap(Stock);
             Host.Step(pause);
+            var (left, fits) = (level.Stock.Count, level.CanPlayAny());
+            Pupil.Tap(Stock);
+            Host.Step(0.6f);
+            Assert.Equal(fits ? left : left - 1, level.Stock.Count);
         }
-        Assert.Equal(cards - turned, Window.Level.Stock.Count);
     }
 
     private static void Tap(Random random)

@@ -65,8 +65,8 @@ public sealed partial class CardPassWindows
             Follow(level.Tap(card));
             return;
         }
-        // Whoever taps twice would pass a card by that she has not seen.
-        if (!table.IsOnStock(at) || Time.Now < turnsUntil)
+        // The second of two quick taps would pass by what she has not seen fit.
+        if (!table.IsOnStock(at) || (Time.Now < turnsUntil && level.CanPlayAny()))
             return;
         turnsUntil = Time.Now + LevelFeel.Turn.Seconds;
         Turn();
