@@ -402,6 +402,32 @@ public sealed class CardPassWindowsTests : TableScene
         }
     }
 
+    [Fact]
+    public void ADoubleTapOnACardPlaysNoneThatItHasTurnedUp()
+    {
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        var level = Window.Level;
+        while (level.State == LevelState.Playing)
+        {
+            if (level.FirstPlayable() is not { } card)
+            {
+                LevelSamples.TapNext();
+                Host.Step(0.6f);
+                continue;
+            }
+            // What turns up fits, and the card above lies in the same place.
+            foreach (var hidden in level.Cards.Where(static hidden => !hidden.FaceUp))
+                hidden.Drawn = (card.Code + 4) % 52;
+            var (place, played) = (Window.ViewOf(card).Node.CanvasPosition + new Vector2(-20, 20), level.Pile.Count);
+            Pupil.Tap(place);
+            Host.Step(0.4f);
+            Pupil.Tap(place);
+            Host.Step(0.6f);
+            Assert.Equal(played + 1, level.Pile.Count);
+        }
+    }
+
     private static void Tap(Random random)
     {
         switch (random.Next(12))

@@ -16,8 +16,8 @@ public sealed partial class CardPassWindows
     private readonly List<Card> early = [];
     private bool areRopesComing;
 
-    // Until then the card that she has turned last is on its way.
-    private double turnsUntil;
+    // What her last card has turned up.
+    private Card[] turnedUp = [];
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -50,6 +50,8 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
+        if (IsTappingAt(at) && IsUnseen(at))
+            return;
         tapped = (at, Time.Now);
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
@@ -62,16 +64,22 @@ public sealed partial class CardPassWindows
         }
         if (table.CardAt(at) is { } card)
         {
-            Follow(level.Tap(card));
+            var steps = level.Tap(card);
+            turnedUp = [.. steps.Where(static step => step.Kind == StepKind.TurnedUp).Select(static step => step.Card!)];
+            Follow(steps);
             return;
         }
-        // The second of two quick taps would pass by what she has not seen fit.
-        if (!table.IsOnStock(at) || (Time.Now < turnsUntil && level.CanPlayAny()))
+        if (!table.IsOnStock(at))
             return;
-        turnsUntil = Time.Now + LevelFeel.Turn.Seconds;
         Turn();
         lessons.EndTurnLesson();
     }
+
+    /// <summary>
+    /// Whether the second of two quick taps would play a card that the first has turned up, or pass by a stock card that something fits.
+    /// </summary>
+    private bool IsUnseen(Vector2 at) =>
+        table.CardAt(at) is { } card ? turnedUp.Contains(card) : table.IsOnStock(at) && level.CanPlayAny();
 
     /// <summary>A tap on the jackpot's stage, before she can have seen it, still plays the card below.</summary>
     private void TapInTheDark(Vector2 at)

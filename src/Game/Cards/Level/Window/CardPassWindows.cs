@@ -16,7 +16,7 @@ namespace Game.Cards.Level;
 
 /// <summary>
 /// The screen of a card level. <see cref="CardLevel"/> decides everything at once, and <see cref="StepShow"/> shows it. The window
-/// waits for no animation before it takes a tap, but for the turn of a stock card that something fits, before it turns the next.
+/// never waits for an animation before it takes a tap.
 /// </summary>
 [WindowPath(CardPassCtrl.Window)]
 public sealed partial class CardPassWindows : UIWindow
