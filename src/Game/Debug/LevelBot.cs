@@ -8,8 +8,8 @@ namespace Game.Debug;
 /// <summary>Plays the open card level with taps on its cards until it ends: for tests and tools.</summary>
 public sealed class LevelBot : Component
 {
-    // The stock turns no faster.
-    private const float BetweenTaps = 0.52f;
+    // What comes sooner may count as half of a double click.
+    private const float BetweenTaps = 0.65f;
 
     private readonly Player player = new();
     private float untilTap;

@@ -242,7 +242,7 @@ public sealed class CardPassWindowsTests : TableScene
             while (Window.Level.WhyNot(aid) != AidRefusal.None)
             {
                 Pupil.Tap(Stock);
-                Host.Step(0.5f);
+                Host.Step(0.7f);
             }
             var price = isHeld ? 0 : Window.Level.Price(aid);
             var coins = wallet.GetPlayerCoinCount();
@@ -385,7 +385,7 @@ public sealed class CardPassWindowsTests : TableScene
 
     [Theory]
     [InlineData(0.12f)]
-    [InlineData(0.45f)]
+    [InlineData(0.58f)]
     public void ADoubleTapOnTheStockPassesNothingByThatFits(float pause)
     {
         LevelSamples.Open("peaks");
@@ -397,13 +397,35 @@ public sealed class CardPassWindowsTests : TableScene
             Host.Step(pause);
             var (left, fits) = (level.Stock.Count, level.CanPlayAny());
             Pupil.Tap(Stock);
-            Host.Step(0.6f);
+            Host.Step(1);
             Assert.Equal(fits ? left : left - 1, level.Stock.Count);
         }
     }
 
-    [Fact]
-    public void ADoubleTapOnACardPlaysNoneThatItHasTurnedUp()
+    [Theory]
+    [InlineData("peaks", 2)]
+    [InlineData("bombs", 1)]
+    [InlineData("lightning", 1)]
+    public void WhereNothingFitsADoubleTapTurnsTwoCardsUnlessThatBringsAnExplosionNearer(string sample, int turned)
+    {
+        LevelSamples.Open(sample);
+        Host.Step(8);
+        var level = Window.Level;
+        foreach (var card in level.Cards.Where(static card => card.Place == CardPlace.Layout))
+            card.Code = 0;
+        foreach (var card in level.Stock)
+            card.Drawn = 20;
+        Pupil.Tap(Stock);
+        Host.Step(0.4f);
+        Pupil.Tap(Stock);
+        Host.Step(0.1f);
+        Assert.Equal(turned, level.UndoCount);
+    }
+
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.58f)]
+    public void ADoubleTapOnACardPlaysNoneThatItHasTurnedUp(float pause)
     {
         LevelSamples.Open("peaks");
         Host.Step(8);
@@ -413,19 +435,84 @@ public sealed class CardPassWindowsTests : TableScene
             if (level.FirstPlayable() is not { } card)
             {
                 LevelSamples.TapNext();
-                Host.Step(0.6f);
+                Host.Step(1);
                 continue;
             }
-            // What turns up fits, and the card above lies in the same place.
-            foreach (var hidden in level.Cards.Where(static hidden => !hidden.FaceUp))
-                hidden.Drawn = (card.Code + 4) % 52;
+            LetHiddenCardsFit(card);
+            // There the card above lies, too.
             var (place, played) = (Window.ViewOf(card).Node.CanvasPosition + new Vector2(-20, 20), level.Pile.Count);
             Pupil.Tap(place);
-            Host.Step(0.4f);
+            Host.Step(pause);
             Pupil.Tap(place);
-            Host.Step(0.6f);
+            Host.Step(1);
             Assert.Equal(played + 1, level.Pile.Count);
         }
+    }
+
+    /// <summary>A quick hand turns the stock and buys a card as soon as it sees none that fits; one is just turning up.</summary>
+    [Fact]
+    public void WhatHasJustTurnedUpIsNotPassedByButCanBePlayedAtOnce()
+    {
+        CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        var level = Window.Level;
+        Card? hidden = null;
+        while (hidden is null)
+        {
+            var card = level.FirstPlayable();
+            var down = level.Cards.Where(static card => !card.FaceUp && card.Place == CardPlace.Layout).ToList();
+            if (card is not null)
+                LetHiddenCardsFit(card);
+            LevelSamples.TapNext();
+            Host.Step(0.3f);
+            hidden = down.Find(static card => card.FaceUp);
+            if (hidden is null)
+                Host.Step(1);
+        }
+        var action = level.LastAction;
+        Pupil.Tap(Stock);
+        Host.Step(0.05f);
+        Pupil.Tap(Window.Node.Find("BtnList/wildCardBtn")!.CanvasPosition);
+        Host.Step(0.05f);
+        Assert.Equal(action, level.LastAction);
+        Pupil.Tap(Window.ViewOf(hidden).Node.CanvasPosition);
+        Host.Step(0.05f);
+        Assert.Equal(hidden, level.Open);
+    }
+
+    /// <summary>Her next tap is aimed at where the card lay, or follows it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhileALongLayoutSlidesTheNextTapStillFindsItsCard(bool follows)
+    {
+        LevelSamples.Open("long");
+        Host.Step(8);
+        var level = Window.Level;
+        var found = 0;
+        while (level.State == LevelState.Playing)
+        {
+            var scroll = level.LayoutScroll;
+            var places = level.Cards.ToDictionary(static card => card, static card => Window.ViewOf(card).Node.CanvasPosition);
+            LevelSamples.TapNext();
+            Host.Step(0.33f);
+            if (level.LayoutScroll < scroll && level.Cards.Where(level.CanPlay).ToList() is [var next])
+            {
+                Pupil.Tap(follows ? Window.ViewOf(next).Node.CanvasPosition : places[next]);
+                Host.Step(0.1f);
+                Assert.Equal(next, level.Open);
+                found++;
+            }
+            Host.Step(2);
+        }
+        Assert.True(found > 0);
+    }
+
+    private static void LetHiddenCardsFit(Card card)
+    {
+        foreach (var hidden in Window.Level.Cards.Where(static hidden => !hidden.FaceUp))
+            hidden.Drawn = (card.Code + 4) % 52;
     }
 
     private static void Tap(Random random)

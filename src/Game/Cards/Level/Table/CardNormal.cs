@@ -47,6 +47,7 @@ internal sealed class CardNormal : Component
     private CardLook next;
     private float turned;
     private bool isTurning;
+    private double shownAt;
 
     public Card Card { get; private set; } = null!;
 
@@ -58,6 +59,12 @@ internal sealed class CardNormal : Component
 
     /// <summary>The look of the card, or the one that it will have when it has turned.</summary>
     public CardLook Look => next;
+
+    /// <summary>Whether its face is shown already.</summary>
+    public bool IsFaceUp => shown.FaceUp;
+
+    /// <summary>Whether she has had the time to see its look.</summary>
+    public bool IsSeen => !isTurning && Time.Now >= shownAt + LevelFeel.AimFor;
 
     public bool IsMoving => flight is not null || isTurning;
 
@@ -461,6 +468,7 @@ internal sealed class CardNormal : Component
         if (shown.Dim != next.Dim)
             Fade(next.Dim);
         shown = next;
+        shownAt = Time.Now;
         Paint();
     }
 

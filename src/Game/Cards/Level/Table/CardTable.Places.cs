@@ -24,6 +24,9 @@ internal sealed partial class CardTable
     // The tray shows this much of itself on both sides of the fan.
     private const float TrayRim = 21;
 
+    // While the layout slides, a tap looks for its card in steps of this many units.
+    private const float SlideLook = 25;
+
     private Vector2 fittedTo;
     private float fanMost;
     private float layoutY;
@@ -72,10 +75,32 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// The card that a tap means: the front-most one there, by where the cards rest and not where they fly. If it is out of reach,
-    /// the nearest playable card beside the finger. A bubble stands for its card, unless one behind it can be played.
+    /// The card that a tap means. While a long layout slides, that is the one that fits of all that have passed below the finger; of
+    /// several, none.
     /// </summary>
     public Card? CardAt(Vector2 at)
+    {
+        if (Time.Now >= slidesUntil)
+            return CardBelow(at);
+        Card? meant = null;
+        var slid = new Vector2(layout.Position.X - slidFrom, 0);
+        var looks = 1 + (int)(slid.Length() / SlideLook);
+        for (var look = 0; look <= looks; look++)
+        {
+            if (CardBelow(at + slid * look / looks) is not { } card || card == meant || !level.CanPlay(card))
+                continue;
+            if (meant is not null)
+                return null;
+            meant = card;
+        }
+        return meant ?? CardBelow(at);
+    }
+
+    /// <summary>
+    /// The front-most card there, by where the cards rest and not where they fly. If it is out of reach, the nearest playable card
+    /// beside the finger. A bubble stands for its card, unless one behind it can be played.
+    /// </summary>
+    private Card? CardBelow(Vector2 at)
     {
         Card? hit = null;
         Card? near = null;

@@ -31,6 +31,10 @@ internal sealed partial class CardTable
     private readonly GameObject returning;
     private CardLevel level = null!;
     private int scrolledTo;
+
+    // Where a long layout slides from, and until when her taps may still be aimed at that.
+    private float slidFrom;
+    private double slidesUntil;
     private Vector2 sizeSeen;
     private float sameSizeFor;
 
@@ -372,8 +376,12 @@ internal sealed partial class CardTable
         }
         var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
+        var begins = isUndo ? 0 : after;
+        if (Time.Now >= slidesUntil)
+            slidFrom = layout.Position.X;
+        slidesUntil = Time.Now + begins + seconds + LevelFeel.AimFor;
         layout.KillTweens();
-        layout.MoveTo(LayoutPlace, seconds).SetDelay(isUndo ? 0 : after).OnComplete(() => ends.ShowArrow(level));
+        layout.MoveTo(LayoutPlace, seconds).SetDelay(begins).OnComplete(() => ends.ShowArrow(level));
     }
 
     private void Move(CardNormal view, Card card)

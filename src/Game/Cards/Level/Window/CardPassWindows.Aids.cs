@@ -14,7 +14,7 @@ public sealed partial class CardPassWindows
     private void AwakeAids()
     {
         foreach (var aid in CardAids.All)
-            BindClick($"BtnList/{aid.Button}", () => Buy(aid.Aid), sound: "");
+            BindClick($"BtnList/{aid.Button}", () => OnAid(aid.Aid), sound: "");
         BindClick("BtnList/addCardBtn/EndGameBtn", () => AskToLeave(byMenu: false), sound: "").Careful = true;
         // Not while a win or an explosion is shown: its own window follows.
         BindClick(
@@ -26,6 +26,13 @@ public sealed partial class CardPassWindows
             },
             ClickSound
         );
+    }
+
+    // With a card that fits she would not pay for another.
+    private void OnAid(CardAid aid)
+    {
+        if (aid == CardAid.Undo || !HasUnseenFit)
+            Buy(aid);
     }
 
     internal void Buy(CardAid aid)

@@ -16,8 +16,8 @@ public sealed partial class CardPassWindows
     private readonly List<Card> early = [];
     private bool areRopesComing;
 
-    // What her last card has turned up.
-    private Card[] turnedUp = [];
+    // The last tap on the table, and whether it was a move.
+    private (Vector2 Place, double At, bool HasMoved) tapped = (default, double.NegativeInfinity, false);
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -50,9 +50,6 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
-        if (IsTappingAt(at) && IsUnseen(at))
-            return;
-        tapped = (at, Time.Now);
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
@@ -62,24 +59,35 @@ public sealed partial class CardPassWindows
                 LevelEffects.HurryOn();
             return;
         }
+        if (!CanMean(at))
+            return;
+        var moves = level.UndoCount;
         if (table.CardAt(at) is { } card)
+            Follow(level.Tap(card));
+        else if (table.IsOnStock(at))
         {
-            var steps = level.Tap(card);
-            turnedUp = [.. steps.Where(static step => step.Kind == StepKind.TurnedUp).Select(static step => step.Card!)];
-            Follow(steps);
-            return;
+            Turn();
+            lessons.EndTurnLesson();
         }
-        if (!table.IsOnStock(at))
-            return;
-        Turn();
-        lessons.EndTurnLesson();
+        tapped = (at, Time.Now, level.UndoCount != moves);
     }
 
     /// <summary>
-    /// Whether the second of two quick taps would play a card that the first has turned up, or pass by a stock card that something fits.
+    /// With a double click she means one move, and always what she has seen. Where nothing fits, though, the next stock card may come
+    /// at once, unless that brings an explosion nearer.
     /// </summary>
-    private bool IsUnseen(Vector2 at) =>
-        table.CardAt(at) is { } card ? turnedUp.Contains(card) : table.IsOnStock(at) && level.CanPlayAny();
+    private bool CanMean(Vector2 at)
+    {
+        var isSecond = tapped.HasMoved && IsTappingAt(at);
+        return table.CardAt(at) is { } card
+            ? !isSecond && table.ViewOf(card).IsFaceUp
+            : !(isSecond && level.IsCountingDown) && !HasUnseenFit;
+    }
+
+    // Whether a card fits that has just come up, or that fits one which has not landed yet.
+    private bool HasUnseenFit =>
+        level.Open is { } open
+        && level.Cards.Any(card => level.CanPlay(card) && (!table.ViewOf(card).IsSeen || table.ViewOf(open).IsMoving));
 
     /// <summary>A tap on the jackpot's stage, before she can have seen it, still plays the card below.</summary>
     private void TapInTheDark(Vector2 at)

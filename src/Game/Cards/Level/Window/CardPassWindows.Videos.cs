@@ -17,13 +17,11 @@ public sealed partial class CardPassWindows
     private const string BombPlace = "boom_revive_pop";
     private const string HandPlace = "add3_pop";
 
-    private const float DoubleTap = 0.5f;
-    private const float Fingertip = 60;
+    // A slow double click takes no longer, and misses its place by no more.
+    private const float DoubleTap = 0.6f;
+    private const float Fingertip = 30;
 
     private VideoRequest videos = null!;
-
-    // The last tap on the table.
-    private (Vector2 Place, double At) tapped = (default, double.NegativeInfinity);
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
     private bool OffersHand =>

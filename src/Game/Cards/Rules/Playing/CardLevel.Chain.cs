@@ -3,6 +3,22 @@ namespace Game.Cards.Rules;
 /// <summary>The effects of every play, pair and turn: up and down cards step, bombs and lightning count down.</summary>
 public sealed partial class CardLevel
 {
+    /// <summary>Whether each move brings a bomb or lightning nearer.</summary>
+    public bool IsCountingDown
+    {
+        get
+        {
+            foreach (var card in LayoutCards)
+                if (
+                    card is { FaceUp: true, Place: CardPlace.Layout, Armed: true, Count: > 0 }
+                    && card.Kind.EachMove is CardMotion.Explodes or CardMotion.Strikes
+                    && InArea(card)
+                )
+                    return true;
+            return false;
+        }
+    }
+
     /// <param name="within">Where cards change with this move.</param>
     /// <param name="hasStock">Whether lightning can take a card of the stock.</param>
     private void Tick(CardArea within, bool hasStock)
