@@ -451,7 +451,7 @@ public sealed class CardPassWindowsTests : TableScene
 
     /// <summary>A quick hand turns the stock and buys a card as soon as it sees none that fits; one is just turning up.</summary>
     [Fact]
-    public void WhatHasJustTurnedUpIsNotPassedByButCanBePlayedAtOnce()
+    public void WhatIsJustTurningUpIsNotPassedBy()
     {
         CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
         LevelSamples.Open("peaks");
@@ -471,14 +471,44 @@ public sealed class CardPassWindowsTests : TableScene
                 Host.Step(1);
         }
         var action = level.LastAction;
-        Pupil.Tap(Stock);
-        Host.Step(0.05f);
         Pupil.Tap(Window.Node.Find("BtnList/wildCardBtn")!.CanvasPosition);
+        Host.Step(0.05f);
+        Pupil.Tap(Stock);
+        Host.Step(0.55f);
+        // The second half of a double click.
+        Pupil.Tap(Stock);
         Host.Step(0.05f);
         Assert.Equal(action, level.LastAction);
         Pupil.Tap(Window.ViewOf(hidden).Node.CanvasPosition);
         Host.Step(0.05f);
         Assert.Equal(hidden, level.Open);
+    }
+
+    [Fact]
+    public void TheGiftBalloonsCardsAreNotPassedByWhileItRises()
+    {
+        CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
+        LevelSamples.Open("peaks");
+        Host.Step(8);
+        var level = Window.Level;
+        while (!level.HasBubbleRisen)
+        {
+            Host.Step(1);
+            LevelSamples.TapNext();
+            Host.Step(0.1f);
+        }
+        foreach (var card in level.Cards)
+            card.Code = card.Place == CardPlace.Bubble ? 0 : 20;
+        level.Open!.Code = 4;
+        var action = level.LastAction;
+        Host.Step(0.9f);
+        Pupil.Tap(Stock);
+        Host.Step(0.05f);
+        Assert.Equal(action, level.LastAction);
+        Host.Step(1);
+        Pupil.Tap(Stock);
+        Host.Step(0.05f);
+        Assert.NotEqual(action, level.LastAction);
     }
 
     /// <summary>Her next tap is aimed at where the card lay, or follows it.</summary>

@@ -15,6 +15,9 @@ internal readonly record struct CardLook(
 {
     public CardKind Kind => CardKind.Of(Type);
 
+    /// <summary>What tells whether the card fits.</summary>
+    public (bool, int, bool) Face => (FaceUp, Code, Dim);
+
     /// <summary>A bomb or lightning that goes off with the next move.</summary>
     public bool IsDue => Marked && FaceUp && Count <= 1 && Kind.HasCountdown;
 

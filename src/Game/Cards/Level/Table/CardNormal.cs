@@ -47,7 +47,7 @@ internal sealed class CardNormal : Component
     private CardLook next;
     private float turned;
     private bool isTurning;
-    private double shownAt;
+    private double faceSince;
 
     public Card Card { get; private set; } = null!;
 
@@ -63,8 +63,8 @@ internal sealed class CardNormal : Component
     /// <summary>Whether its face is shown already.</summary>
     public bool IsFaceUp => shown.FaceUp;
 
-    /// <summary>Whether she has had the time to see its look.</summary>
-    public bool IsSeen => !isTurning && Time.Now >= shownAt + LevelFeel.AimFor;
+    /// <summary>Whether she has had the time to see its face.</summary>
+    public bool IsSeen => shown.Face == next.Face && Time.Now >= faceSince + LevelFeel.AimFor;
 
     public bool IsMoving => flight is not null || isTurning;
 
@@ -467,8 +467,9 @@ internal sealed class CardNormal : Component
             return;
         if (shown.Dim != next.Dim)
             Fade(next.Dim);
+        if (shown.Face != next.Face)
+            faceSince = Time.Now;
         shown = next;
-        shownAt = Time.Now;
         Paint();
     }
 

@@ -92,6 +92,9 @@ internal sealed partial class CardTable
 
     public CardNormal ViewOf(Card card) => views[card.Id];
 
+    /// <summary>Whether she has had the time to see the card.</summary>
+    public bool HasShown(Card card) => ViewOf(card).IsSeen && !(card.Place == CardPlace.Bubble && Balloon.IsOnItsWay);
+
     /// <summary>The node of a card; null for a card that has not joined the game yet.</summary>
     public GameObject? NodeOf(Card card) => card.Id < views.Count ? views[card.Id].Node : null;
 
@@ -377,7 +380,8 @@ internal sealed partial class CardTable
         var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
         var begins = isUndo ? 0 : after;
-        if (Time.Now >= slidesUntil)
+        // What she plays while it slides on she may have planned before.
+        if (isUndo || Time.Now >= slidesUntil)
             slidFrom = layout.Position.X;
         slidesUntil = Time.Now + begins + seconds + LevelFeel.AimFor;
         layout.KillTweens();

@@ -37,13 +37,15 @@ internal sealed class GiftBalloon
     /// <summary>The box below it.</summary>
     public GameObject Box { get; }
 
+    public bool IsOnItsWay => balloon.HasTweens();
+
     /// <summary>The node that holds a card in its bubble.</summary>
     public GameObject Holder(int bubble) => bubbles[bubble].Find("Card")!;
 
     /// <summary>Tells what the box holds, once the balloon has risen.</summary>
     public void TellGift(CardLevel level)
     {
-        if (balloon.HasTweens())
+        if (IsOnItsWay)
             return;
         var (id, count) = level.Setup.Slot is { } slot
             ? (CardItemType.Dollar, slot.BubbleDollars)

@@ -28,7 +28,7 @@ public sealed partial class CardPassWindows
         );
     }
 
-    // With a card that fits she would not pay for another.
+    // Nobody pays for a card while one that fits is just turning up.
     private void OnAid(CardAid aid)
     {
         if (aid == CardAid.Undo || !HasUnseenFit)

@@ -12,12 +12,16 @@ public sealed partial class CardPassWindows
     private const string Balloon = "Table/BalloonPanel/CardVideo/cardbubble";
     private const string Basket = "Table/FlyBubblePanel/CardFlyGiftBubble/Basket";
 
+    // A slow double click takes no longer, and misses its place by no more.
+    private const float DoubleTap = 0.6f;
+    private const float Fingertip = 30;
+
     // The cards that she has tapped while the ropes came.
     private readonly List<Card> early = [];
     private bool areRopesComing;
 
-    // The last tap on the table, and whether it was a move.
-    private (Vector2 Place, double At, bool HasMoved) tapped = (default, double.NegativeInfinity, false);
+    // The last tap on a card, and whether the next one there is the second half of a double click. After a refusal she aims anew.
+    private (Vector2 Place, double At, bool IsFirst) tapped = (default, double.NegativeInfinity, false);
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -59,35 +63,38 @@ public sealed partial class CardPassWindows
                 LevelEffects.HurryOn();
             return;
         }
-        if (!CanMean(at))
+        var card = table.CardAt(at);
+        if (card is null && !table.IsOnStock(at))
             return;
+        // A double click is one move. On the stock it may be two, where nothing fits and no explosion comes nearer.
+        if (tapped.IsFirst && IsTappingAt(at) && (card is not null || level.CanPlayAny() || level.IsCountingDown))
+            return;
+        // She means only what she has seen.
+        var isMeant = card is null ? !HasUnseenFit : table.ViewOf(card).IsFaceUp;
         var moves = level.UndoCount;
-        if (table.CardAt(at) is { } card)
-            Follow(level.Tap(card));
-        else if (table.IsOnStock(at))
-        {
-            Turn();
-            lessons.EndTurnLesson();
-        }
-        tapped = (at, Time.Now, level.UndoCount != moves);
+        if (isMeant)
+            Move(card);
+        tapped = (at, Time.Now, IsFirst: !isMeant || level.UndoCount != moves);
     }
 
-    /// <summary>
-    /// With a double click she means one move, and always what she has seen. Where nothing fits, though, the next stock card may come
-    /// at once, unless that brings an explosion nearer.
-    /// </summary>
-    private bool CanMean(Vector2 at)
-    {
-        var isSecond = tapped.HasMoved && IsTappingAt(at);
-        return table.CardAt(at) is { } card
-            ? !isSecond && table.ViewOf(card).IsFaceUp
-            : !(isSecond && level.IsCountingDown) && !HasUnseenFit;
-    }
+    private bool IsTappingAt(Vector2 at) => Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
 
     // Whether a card fits that has just come up, or that fits one which has not landed yet.
     private bool HasUnseenFit =>
         level.Open is { } open
-        && level.Cards.Any(card => level.CanPlay(card) && (!table.ViewOf(card).IsSeen || table.ViewOf(open).IsMoving));
+        && level.Cards.Any(card => level.CanPlay(card) && (!table.HasShown(card) || table.ViewOf(open).IsMoving));
+
+    /// <summary>Tries a card, or turns one of the stock.</summary>
+    private void Move(Card? card)
+    {
+        if (card is not null)
+        {
+            Follow(level.Tap(card));
+            return;
+        }
+        Turn();
+        lessons.EndTurnLesson();
+    }
 
     /// <summary>A tap on the jackpot's stage, before she can have seen it, still plays the card below.</summary>
     private void TapInTheDark(Vector2 at)

@@ -17,10 +17,6 @@ public sealed partial class CardPassWindows
     private const string BombPlace = "boom_revive_pop";
     private const string HandPlace = "add3_pop";
 
-    // A slow double click takes no longer, and misses its place by no more.
-    private const float DoubleTap = 0.6f;
-    private const float Fingertip = 30;
-
     private VideoRequest videos = null!;
 
     /// <summary>Whether three more cards can be had for a video: only so often in a level.</summary>
@@ -138,8 +134,6 @@ public sealed partial class CardPassWindows
         else
             OnBalloon();
     }
-
-    private bool IsTappingAt(Vector2 at) => Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
 
     /// <summary>A balloon that was tapped does not come again in this level, even if its video fails.</summary>
     private void OnBalloon()
