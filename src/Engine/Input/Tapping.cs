@@ -4,7 +4,7 @@ namespace Engine.Input;
 
 /// <summary>
 /// Tells the taps that are left over. A tap is meant for what she has tapped in that place before. Where something else has come up
-/// since, it takes her taps once it has lain under her finger for a while; if they matter, she must have paused as well.
+/// since, it takes her taps once it has lain under her finger for a while; if they matter, she must have paused there as well.
 /// </summary>
 internal static class Tapping
 {
@@ -20,8 +20,9 @@ internal static class Tapping
     // Canvas units by which a finger that stays in its place misses it.
     private const float Fingertip = 60;
 
-    // Where she has tapped, the latest last: what for, when one has met that last, and whether it does something else by now.
-    private static readonly List<(Vector2 Place, GameObject? Meant, double At, bool IsOver)> Spots = [];
+    // Where she has tapped, the latest last: what for, when one has met that last, when the latest came there, and whether the thing
+    // does something else by now.
+    private static readonly List<(Vector2 Place, GameObject? Meant, double At, double Latest, bool IsOver)> Spots = [];
     private static double latest = double.MinValue;
 
     /// <summary>Whether a press there is left over from what lay there before.</summary>
@@ -33,7 +34,7 @@ internal static class Tapping
         var spot = Find(pixel, node);
         if (spot < 0 || (Spots[spot].Meant == node && !Spots[spot].IsOver))
             return false;
-        return press - Spots[spot].At < Settled || (IsCareful(node) && press - latest < Pause);
+        return press - Spots[spot].At < Settled || (IsCareful(node) && press - Spots[spot].Latest < Pause);
     }
 
     /// <summary>Called at each press, before a node hears of it. Tells whether it is left over.</summary>
@@ -45,12 +46,14 @@ internal static class Tapping
         if (hasPaused)
             Spots.RemoveAll(static spot => latest - spot.At >= Settled);
         var node = NodeAt(pixel);
+        var spot = Find(pixel, node);
+        if (spot >= 0)
+            Spots[spot] = Spots[spot] with { Latest = press };
         // What takes no taps now, or she cannot have seen yet, she has not tapped.
         if (IsFrozen(pixel) || node?.Get<Button>() is { Interactable: false } || IsUnseen(node, press))
             return isLeftOver;
-        var spot = Find(pixel, node);
         // The place follows a finger that wanders.
-        var noted = spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, TakesOne(node));
+        var noted = spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, press, TakesOne(node));
         if (spot >= 0)
             Spots.RemoveAt(spot);
         Spots.Add(noted);
@@ -96,7 +99,7 @@ internal static class Tapping
     {
         for (var i = Spots.Count - 1; i >= 0; i--)
         {
-            var (place, meant, _, _) = Spots[i];
+            var (place, meant, _, _, _) = Spots[i];
             var now = NodeAt(place);
             // All of a careful button is one place. Where the first thing still lies, the finger has moved to its neighbour.
             var isThere = Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit || (now == node && TakesOne(node));

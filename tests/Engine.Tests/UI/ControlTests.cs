@@ -126,6 +126,21 @@ public class ControlTests : Scene
     }
 
     [Fact]
+    public void WhoComesBackFromElsewhereWithoutAPausePaysAgain()
+    {
+        var button = Read("""<Button size="200 80" careful="true" />""").Get<Button>()!;
+        var bought = 0;
+        button.Clicked += () => bought++;
+        Host.Step(2);
+        foreach (var beside in (float[])[0, 300, 0])
+        {
+            Tap(button.Node, new Vector2(beside, 0));
+            Host.Step(0.33f);
+        }
+        Assert.Equal(2, bought);
+    }
+
+    [Fact]
     public void TwoFingersAtOncePayOnce()
     {
         var button = Read("""<Button size="200 80" careful="true" />""").Get<Button>()!;

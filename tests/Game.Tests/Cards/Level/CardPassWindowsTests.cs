@@ -335,8 +335,11 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.Equal((paid, 0), (coins.Distinct().Count() - 1, wallet.GetItemCountByItemType(CardItemType.CancelOption)));
     }
 
-    [Fact]
-    public void TwoQuickTapsOnUndoTakeBackTwoPlayedCardsWhileSheHoldsWhatThatTakes()
+    [Theory]
+    [InlineData(0.2f, 1)]
+    [InlineData(0.58f, 1)]
+    [InlineData(0.65f, 2)]
+    public void ADoubleTapOnUndoTakesBackOneMoveAlsoWhileSheHoldsMore(float pause, int undone)
     {
         CardPlayerModle.Instance.AddItemCount(CardItemType.CancelOption, 3, null);
         LevelSamples.Open("peaks");
@@ -349,10 +352,10 @@ public sealed class CardPassWindowsTests : TableScene
         var actions = Window.Level.UndoCount;
         var undo = Window.Node.Find("BtnList/returnBtn")!.CanvasPosition;
         Pupil.Tap(undo);
-        Host.Step(0.2f);
+        Host.Step(pause);
         Pupil.Tap(undo);
         Host.Step(0.2f);
-        Assert.Equal(actions - 2, Window.Level.UndoCount);
+        Assert.Equal(actions - undone, Window.Level.UndoCount);
     }
 
     /// <summary>The touch that closes the tip turns a card, and so does the next.</summary>

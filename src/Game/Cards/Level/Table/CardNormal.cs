@@ -128,6 +128,7 @@ internal sealed class CardNormal : Component
         isTurning = false;
         shown = look;
         next = look;
+        faceSince = Time.Now;
         to = pose;
         body.Active = true;
         body.Scale = Vector2.One;

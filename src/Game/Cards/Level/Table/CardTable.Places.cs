@@ -24,9 +24,6 @@ internal sealed partial class CardTable
     // The tray shows this much of itself on both sides of the fan.
     private const float TrayRim = 21;
 
-    // While the layout slides, a tap looks for its card in steps of this many units.
-    private const float SlideLook = 25;
-
     private Vector2 fittedTo;
     private float fanMost;
     private float layoutY;
@@ -75,23 +72,25 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// The card that a tap means. While a long layout slides, that is the one that fits of all that have passed below the finger; of
-    /// several, none.
+    /// The card that a tap means. While a long layout slides, that is one that fits and has passed below the finger: the one that was
+    /// there when she aimed, if there are several.
     /// </summary>
     public Card? CardAt(Vector2 at)
     {
-        if (Time.Now >= slidesUntil)
-            return CardBelow(at);
         Card? meant = null;
-        var slid = new Vector2(layout.Position.X - slidFrom, 0);
-        var looks = 1 + (int)(slid.Length() / SlideLook);
-        for (var look = 0; look <= looks; look++)
+        float? looked = null;
+        foreach (var (then, x) in slide)
         {
-            if (CardBelow(at + slid * look / looks) is not { } card || card == meant || !level.CanPlay(card))
+            if (x == looked)
                 continue;
-            if (meant is not null)
-                return null;
-            meant = card;
+            looked = x;
+            var isAimed = then <= Time.Now - LevelFeel.AimFor;
+            if (
+                (meant is null || isAimed)
+                && CardBelow(at + new Vector2(layout.Position.X - x, 0)) is { } card
+                && level.CanPlay(card)
+            )
+                meant = card;
         }
         return meant ?? CardBelow(at);
     }

@@ -32,9 +32,8 @@ internal sealed partial class CardTable
     private CardLevel level = null!;
     private int scrolledTo;
 
-    // Where a long layout slides from, and until when her taps may still be aimed at that.
-    private float slidFrom;
-    private double slidesUntil;
+    // Where a long layout has been of late, the latest last.
+    private readonly Queue<(double At, float X)> slide = [];
     private Vector2 sizeSeen;
     private float sameSizeFor;
 
@@ -330,6 +329,9 @@ internal sealed partial class CardTable
             foreach (var view in views)
                 view.Paint();
         }
+        slide.Enqueue((Time.Now, layout.Position.X));
+        while (slide.Peek().At < Time.Now - LevelFeel.PlanFor)
+            slide.Dequeue();
         if (moving.Count == 0)
             return;
         // An undo may scroll the layout back under the cards that return to it.
@@ -379,13 +381,8 @@ internal sealed partial class CardTable
         }
         var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
-        var begins = isUndo ? 0 : after;
-        // What she plays while it slides on she may have planned before.
-        if (isUndo || Time.Now >= slidesUntil)
-            slidFrom = layout.Position.X;
-        slidesUntil = Time.Now + begins + seconds + LevelFeel.AimFor;
         layout.KillTweens();
-        layout.MoveTo(LayoutPlace, seconds).SetDelay(begins).OnComplete(() => ends.ShowArrow(level));
+        layout.MoveTo(LayoutPlace, seconds).SetDelay(isUndo ? 0 : after).OnComplete(() => ends.ShowArrow(level));
     }
 
     private void Move(CardNormal view, Card card)

@@ -28,11 +28,14 @@ public sealed partial class CardPassWindows
         );
     }
 
-    // Nobody pays for a card while one that fits is just turning up.
+    // A double click takes back one move, and nobody pays for a card while one that fits is just turning up.
     private void OnAid(CardAid aid)
     {
-        if (aid == CardAid.Undo || !HasUnseenFit)
-            Buy(aid);
+        var at = GetItem($"BtnList/{CardAids.Of(aid).Button}").CanvasPosition;
+        if (aid == CardAid.Undo ? IsSecondHalf(at) : HasUnseenFit)
+            return;
+        tapped = (at, Time.Now, IsFirst: true);
+        Buy(aid);
     }
 
     internal void Buy(CardAid aid)

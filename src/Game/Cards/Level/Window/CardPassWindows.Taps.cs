@@ -20,7 +20,8 @@ public sealed partial class CardPassWindows
     private readonly List<Card> early = [];
     private bool areRopesComing;
 
-    // The last tap on a card, and whether the next one there is the second half of a double click. After a refusal she aims anew.
+    // The last tap on a card or an aid, and whether the next one there is the second half of a double click. After a refusal she aims
+    // anew.
     private (Vector2 Place, double At, bool IsFirst) tapped = (default, double.NegativeInfinity, false);
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
@@ -67,7 +68,7 @@ public sealed partial class CardPassWindows
         if (card is null && !table.IsOnStock(at))
             return;
         // A double click is one move. On the stock it may be two, where nothing fits and no explosion comes nearer.
-        if (tapped.IsFirst && IsTappingAt(at) && (card is not null || level.CanPlayAny() || level.IsCountingDown))
+        if (IsSecondHalf(at) && (card is not null || level.CanPlayAny() || level.IsCountingDown))
             return;
         // She means only what she has seen.
         var isMeant = card is null ? !HasUnseenFit : table.ViewOf(card).IsFaceUp;
@@ -77,12 +78,13 @@ public sealed partial class CardPassWindows
         tapped = (at, Time.Now, IsFirst: !isMeant || level.UndoCount != moves);
     }
 
+    private bool IsSecondHalf(Vector2 at) => tapped.IsFirst && IsTappingAt(at);
+
     private bool IsTappingAt(Vector2 at) => Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
 
-    // Whether a card fits that has just come up, or that fits one which has not landed yet.
+    // Whether a card fits, and either it or the open card has just come up.
     private bool HasUnseenFit =>
-        level.Open is { } open
-        && level.Cards.Any(card => level.CanPlay(card) && (!table.HasShown(card) || table.ViewOf(open).IsMoving));
+        level.Open is { } open && level.Cards.Any(card => level.CanPlay(card) && !(table.HasShown(card) && table.HasShown(open)));
 
     /// <summary>Tries a card, or turns one of the stock.</summary>
     private void Move(Card? card)
