@@ -387,9 +387,9 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Theory]
-    [InlineData(0.12f)]
-    [InlineData(0.58f)]
-    public void ADoubleTapOnTheStockPassesNothingByThatFits(float pause)
+    [InlineData(0.33f, 40)]
+    [InlineData(0.58f, 0)]
+    public void TwoQuickTapsOnTheStockPassNothingByThatFits(float pause, float apart)
     {
         LevelSamples.Open("peaks");
         Host.Step(8);
@@ -399,7 +399,7 @@ public sealed class CardPassWindowsTests : TableScene
             Pupil.Tap(Stock);
             Host.Step(pause);
             var (left, fits) = (level.Stock.Count, level.CanPlayAny());
-            Pupil.Tap(Stock);
+            Pupil.Tap(Stock + new Vector2(apart, 0));
             Host.Step(1);
             Assert.Equal(fits ? left : left - 1, level.Stock.Count);
         }
@@ -468,12 +468,15 @@ public sealed class CardPassWindowsTests : TableScene
             if (card is not null)
                 LetHiddenCardsFit(card);
             LevelSamples.TapNext();
-            Host.Step(0.3f);
+            Host.Step(0.1f);
             hidden = down.Find(static card => card.FaceUp);
             if (hidden is null)
                 Host.Step(1);
         }
         var action = level.LastAction;
+        // Its face is not to be seen yet.
+        Pupil.Tap(Window.ViewOf(hidden).Node.CanvasPosition);
+        Host.Step(0.2f);
         Pupil.Tap(Window.Node.Find("BtnList/wildCardBtn")!.CanvasPosition);
         Host.Step(0.05f);
         Pupil.Tap(Stock);
@@ -514,7 +517,7 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.NotEqual(action, level.LastAction);
     }
 
-    /// <summary>Her next tap is aimed at where the card lay, or follows it.</summary>
+    /// <summary>Her next tap is aimed at where the card lay, or follows it. Where several fit it may find none, but no other.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -522,24 +525,30 @@ public sealed class CardPassWindowsTests : TableScene
     {
         LevelSamples.Open("long");
         Host.Step(8);
+        // The balloon with a video would take some of the taps.
+        Window.Node.Find("Table/BalloonPanel")!.Active = false;
         var level = Window.Level;
         var found = 0;
         while (level.State == LevelState.Playing)
         {
             var scroll = level.LayoutScroll;
-            var places = level.Cards.ToDictionary(static card => card, static card => Window.ViewOf(card).Node.CanvasPosition);
+            var places = level.Cards.Where(level.InReach).ToDictionary(static card => card, PlaceOf);
             LevelSamples.TapNext();
             Host.Step(0.33f);
-            if (level.LayoutScroll < scroll && level.Cards.Where(level.CanPlay).ToList() is [var next])
+            var fits = level.Cards.Where(level.CanPlay).ToList();
+            if (level.LayoutScroll < scroll && fits.Find(places.ContainsKey) is { } next)
             {
-                Pupil.Tap(follows ? Window.ViewOf(next).Node.CanvasPosition : places[next]);
+                var open = level.Open;
+                Pupil.Tap(follows ? PlaceOf(next) : places[next]);
                 Host.Step(0.1f);
-                Assert.Equal(next, level.Open);
+                Assert.True(level.Open == next || fits.Count > 1 && level.Open == open);
                 found++;
             }
             Host.Step(2);
         }
         Assert.True(found > 0);
+
+        static Vector2 PlaceOf(Card card) => Window.ViewOf(card).Node.CanvasPosition;
     }
 
     private static void LetHiddenCardsFit(Card card)

@@ -58,9 +58,9 @@ internal sealed class AidButtons(GameObject window)
         var held = CardPlayerModle.Instance.GetItemCountByItemType(aid.Item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
-        // She may take back one move after the other while she holds what that takes.
+        // While she holds undos she may go on tapping: each costs the same.
         button.Get<Button>()!.Careful = held < 1 || aid.Aid != CardAid.Undo;
-        // Undos that she holds go without a pause, but not at a tap that began on a window over them.
+        // But no undo goes at a tap that began on a window over it.
         button.Listen().Careful = true;
         if (held > 0)
             button.Find<Label>("ItemCountGroup/CountText")!.Text = $"{held}";

@@ -72,25 +72,23 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// The card that a tap means. While a long layout slides, that is one that fits and has passed below the finger: the one that was
-    /// there when she aimed, if there are several.
+    /// The card that a tap means. While a long layout slides, that is the one that fits of those that have been below the finger since
+    /// she aimed; of several, none.
     /// </summary>
     public Card? CardAt(Vector2 at)
     {
         Card? meant = null;
         float? looked = null;
-        foreach (var (then, x) in slide)
+        foreach (var (_, x) in slide)
         {
             if (x == looked)
                 continue;
             looked = x;
-            var isAimed = then <= Time.Now - LevelFeel.AimFor;
-            if (
-                (meant is null || isAimed)
-                && CardBelow(at + new Vector2(layout.Position.X - x, 0)) is { } card
-                && level.CanPlay(card)
-            )
-                meant = card;
+            if (CardBelow(at + new Vector2(layout.Position.X - x, 0)) is not { } card || card == meant || !level.CanPlay(card))
+                continue;
+            if (meant is not null)
+                return null;
+            meant = card;
         }
         return meant ?? CardBelow(at);
     }

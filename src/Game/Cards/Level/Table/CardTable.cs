@@ -32,7 +32,7 @@ internal sealed partial class CardTable
     private CardLevel level = null!;
     private int scrolledTo;
 
-    // Where a long layout has been of late, the latest last.
+    // Where the layout has been since she aimed, if she taps now. A long one slides.
     private readonly Queue<(double At, float X)> slide = [];
     private Vector2 sizeSeen;
     private float sameSizeFor;
@@ -330,7 +330,7 @@ internal sealed partial class CardTable
                 view.Paint();
         }
         slide.Enqueue((Time.Now, layout.Position.X));
-        while (slide.Peek().At < Time.Now - LevelFeel.PlanFor)
+        while (slide.Peek().At < Time.Now - LevelFeel.AimFor)
             slide.Dequeue();
         if (moving.Count == 0)
             return;

@@ -133,9 +133,8 @@ internal static class LevelFeel
     public const float SlideBeforeHand = 0.7f;
     public const float ScrollSpeed = 300;
 
-    /// <summary>A tap is aimed at what she saw this long before, and may have been planned for longer.</summary>
+    /// <summary>A tap is aimed at what she saw this long before.</summary>
     public const float AimFor = 0.3f;
-    public const float PlanFor = 1;
 
     /// <summary>Seconds from a win's first note until its last chord has faded a little.</summary>
     public const float ChordFades = 2.4f;

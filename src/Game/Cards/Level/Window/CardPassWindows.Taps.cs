@@ -20,8 +20,8 @@ public sealed partial class CardPassWindows
     private readonly List<Card> early = [];
     private bool areRopesComing;
 
-    // The last tap on a card or an aid, and whether the next one there is the second half of a double click. After a refusal she aims
-    // anew.
+    // The last tap on a card or an aid, and whether the next one there is the second half of a double click. After a card that does not
+    // fit she aims anew.
     private (Vector2 Place, double At, bool IsFirst) tapped = (default, double.NegativeInfinity, false);
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
