@@ -242,7 +242,7 @@ public sealed class CardPassWindowsTests : TableScene
             while (Window.Level.WhyNot(aid) != AidRefusal.None)
             {
                 Pupil.Tap(Stock);
-                Host.Step(0.7f);
+                Host.Step(0.5f);
             }
             var price = isHeld ? 0 : Window.Level.Price(aid);
             var coins = wallet.GetPlayerCoinCount();
@@ -387,8 +387,10 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Theory]
-    [InlineData(0.33f, 40)]
+    [InlineData(0.12f, 0)]
+    [InlineData(0.45f, 0)]
     [InlineData(0.58f, 0)]
+    [InlineData(0.33f, 40)]
     public void TwoQuickTapsOnTheStockPassNothingByThatFits(float pause, float apart)
     {
         LevelSamples.Open("peaks");
@@ -493,7 +495,6 @@ public sealed class CardPassWindowsTests : TableScene
     [Fact]
     public void TheGiftBalloonsCardsAreNotPassedByWhileItRises()
     {
-        CardPlayerModle.Instance.AddPlayerCoin(1_000_000, null);
         LevelSamples.Open("peaks");
         Host.Step(8);
         var level = Window.Level;

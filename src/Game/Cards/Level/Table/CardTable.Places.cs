@@ -77,20 +77,17 @@ internal sealed partial class CardTable
     /// </summary>
     public Card? CardAt(Vector2 at)
     {
-        Card? meant = null;
-        float? looked = null;
+        var below = CardBelow(at);
+        var meant = below is not null && level.CanPlay(below) ? below : null;
         foreach (var (_, x) in slide)
         {
-            if (x == looked)
-                continue;
-            looked = x;
             if (CardBelow(at + new Vector2(layout.Position.X - x, 0)) is not { } card || card == meant || !level.CanPlay(card))
                 continue;
             if (meant is not null)
                 return null;
             meant = card;
         }
-        return meant ?? CardBelow(at);
+        return meant ?? below;
     }
 
     /// <summary>

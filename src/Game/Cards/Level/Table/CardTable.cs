@@ -32,8 +32,9 @@ internal sealed partial class CardTable
     private CardLevel level = null!;
     private int scrolledTo;
 
-    // Where the layout has been since she aimed, if she taps now. A long one slides.
-    private readonly Queue<(double At, float X)> slide = [];
+    // Where the layout lay since she aimed, if she taps now, with the moment in which it left there. A long one slides.
+    private readonly Queue<(double LeftAt, float X)> slide = [];
+    private float layoutX;
     private Vector2 sizeSeen;
     private float sameSizeFor;
 
@@ -329,9 +330,7 @@ internal sealed partial class CardTable
             foreach (var view in views)
                 view.Paint();
         }
-        slide.Enqueue((Time.Now, layout.Position.X));
-        while (slide.Peek().At < Time.Now - LevelFeel.AimFor)
-            slide.Dequeue();
+        NoteSlide();
         if (moving.Count == 0)
             return;
         // An undo may scroll the layout back under the cards that return to it.
@@ -368,6 +367,15 @@ internal sealed partial class CardTable
         sameSizeFor = sizeSeen == Screen.Size ? sameSizeFor + dt : 0;
         sizeSeen = Screen.Size;
         return sameSizeFor > 0.15f;
+    }
+
+    private void NoteSlide()
+    {
+        if (layoutX != layout.Position.X)
+            slide.Enqueue((Time.Now, layoutX));
+        layoutX = layout.Position.X;
+        while (slide.TryPeek(out var first) && first.LeftAt < Time.Now - LevelFeel.AimFor)
+            slide.Dequeue();
     }
 
     private void Scroll(float after, bool isUndo)

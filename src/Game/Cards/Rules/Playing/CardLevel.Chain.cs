@@ -4,20 +4,10 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>Whether each move brings a bomb or lightning nearer.</summary>
-    public bool IsCountingDown
-    {
-        get
-        {
-            foreach (var card in LayoutCards)
-                if (
-                    card is { FaceUp: true, Place: CardPlace.Layout, Armed: true, Count: > 0 }
-                    && card.Kind.EachMove is CardMotion.Explodes or CardMotion.Strikes
-                    && InArea(card)
-                )
-                    return true;
-            return false;
-        }
-    }
+    public bool IsCountingDown =>
+        cards.Exists(card =>
+            card is { Place: CardPlace.Layout, FaceUp: true, Armed: true, Count: > 0, Kind.HasCountdown: true } && InArea(card)
+        );
 
     /// <param name="within">Where cards change with this move.</param>
     /// <param name="hasStock">Whether lightning can take a card of the stock.</param>
