@@ -92,8 +92,9 @@ internal sealed partial class CardTable
 
     public CardNormal ViewOf(Card card) => views[card.Id];
 
-    /// <summary>Whether she has had the time to see the card.</summary>
-    public bool HasShown(Card card) => ViewOf(card).IsSeen && !(card.Place == CardPlace.Bubble && Balloon.IsOnItsWay);
+    /// <summary>Whether a card fits, but either it or the open one has only just come up.</summary>
+    public bool HasUnseenFit =>
+        level.Open is { } open && level.Cards.Any(card => level.CanPlay(card) && !(HasShown(card) && HasShown(open)));
 
     /// <summary>The node of a card; null for a card that has not joined the game yet.</summary>
     public GameObject? NodeOf(Card card) => card.Id < views.Count ? views[card.Id].Node : null;
@@ -368,6 +369,8 @@ internal sealed partial class CardTable
         sizeSeen = Screen.Size;
         return sameSizeFor > 0.15f;
     }
+
+    private bool HasShown(Card card) => ViewOf(card).IsSeen && !(card.Place == CardPlace.Bubble && Balloon.IsOnItsWay);
 
     private void NoteSlide()
     {

@@ -123,6 +123,10 @@ internal static class LevelFeel
     /// <summary>A finger may miss a card by this much.</summary>
     public const float TapMargin = 12;
 
+    // A slow double click takes no longer, and misses its place by no more.
+    public const float DoubleClick = 0.6f;
+    public const float Fingertip = 30;
+
     /// <summary>The bubble after a wrong tap has few words, and is soon out of the way.</summary>
     public const float BubbleStays = 0.8f;
     public const float BubbleCloses = 0.34f;

@@ -32,16 +32,16 @@ public sealed partial class CardPassWindows
     private void OnAid(CardAid aid)
     {
         var at = GetItem($"BtnList/{CardAids.Of(aid).Button}").CanvasPosition;
-        if (aid == CardAid.Undo ? IsSecondHalf(at) : HasUnseenFit)
+        if (aid == CardAid.Undo ? lastTap.IsDoubled(at) : table.HasUnseenFit)
             return;
-        tapped = (at, Time.Now, IsFirst: true);
+        lastTap.Note(at);
         Buy(aid);
     }
 
     internal void Buy(CardAid aid)
     {
         // On the first one, a second wild card would be wasted.
-        var wait = aid == CardAid.WildCard && level.Open?.Type == CardType.WildCard ? DoubleTap : 0;
+        var wait = aid == CardAid.WildCard && level.Open?.Type == CardType.WildCard ? LevelFeel.DoubleClick : 0;
         if (Time.Now < aidLandsAt[(int)aid] + wait || level.WhyNot(aid) != AidRefusal.None)
             return;
         hints.Restart();

@@ -50,11 +50,12 @@ public sealed partial class CardPassWindows
             Math.Max(Left() + LevelFeel.Turn.Seconds, show.Times.Revealed * LevelFeel.RevealEach + LevelFeel.DealPause)
         );
         // The first card is played when she can see what is tied. Taps on cards meanwhile are kept.
+        List<Card> kept = [];
         if (table.TieRopes())
         {
-            areRopesComing = true;
+            early = kept;
             yield return Wait.Seconds(RopeBridge.FadeSeconds);
-            areRopesComing = false;
+            early = null;
         }
         yield return Chain.RestartCheck(this);
         LevelEffects.EndHurry();
@@ -65,9 +66,8 @@ public sealed partial class CardPassWindows
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         Follow(steps);
         hints.Restart();
-        foreach (var card in early)
+        foreach (var card in kept)
             Follow(level.Tap(card));
-        early.Clear();
 
         float Left() => (float)Math.Max(due - Time.Now, 0);
     }

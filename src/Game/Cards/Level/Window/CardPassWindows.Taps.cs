@@ -12,17 +12,10 @@ public sealed partial class CardPassWindows
     private const string Balloon = "Table/BalloonPanel/CardVideo/cardbubble";
     private const string Basket = "Table/FlyBubblePanel/CardFlyGiftBubble/Basket";
 
-    // A slow double click takes no longer, and misses its place by no more.
-    private const float DoubleTap = 0.6f;
-    private const float Fingertip = 30;
+    private readonly LastTap lastTap = new();
 
-    // The cards that she has tapped while the ropes came.
-    private readonly List<Card> early = [];
-    private bool areRopesComing;
-
-    // The last tap on a card or an aid, and whether the next one there is the second half of a double click. After a card that does not
-    // fit she aims anew.
-    private (Vector2 Place, double At, bool IsFirst) tapped = (default, double.NegativeInfinity, false);
+    // While the ropes come, the cards that she taps meanwhile.
+    private List<Card>? early;
 
     /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
@@ -58,7 +51,7 @@ public sealed partial class CardPassWindows
         // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!level.IsRunning)
         {
-            if (areRopesComing && table.CardAt(at) is { } soon && !early.Contains(soon))
+            if (early is not null && table.CardAt(at) is { } soon && !early.Contains(soon))
                 early.Add(soon);
             if (Time.Now >= resultSeenAt)
                 LevelEffects.HurryOn();
@@ -68,23 +61,15 @@ public sealed partial class CardPassWindows
         if (card is null && !table.IsOnStock(at))
             return;
         // A double click is one move. On the stock it may be two, where nothing fits and no explosion comes nearer.
-        if (IsSecondHalf(at) && (card is not null || level.CanPlayAny() || level.IsCountingDown))
+        if (lastTap.IsDoubled(at) && (card is not null || level.CanPlayAny() || level.IsCountingDown))
             return;
         // She means only what she has seen.
-        var isMeant = card is null ? !HasUnseenFit : table.ViewOf(card).IsFaceUp;
+        var isMeant = card is null ? !table.HasUnseenFit : table.ViewOf(card).IsFaceUp;
         var moves = level.UndoCount;
         if (isMeant)
             Move(card);
-        tapped = (at, Time.Now, IsFirst: !isMeant || level.UndoCount != moves);
+        lastTap.Note(at, isMove: !isMeant || level.UndoCount != moves);
     }
-
-    private bool IsSecondHalf(Vector2 at) => tapped.IsFirst && IsTappingAt(at);
-
-    private bool IsTappingAt(Vector2 at) => Time.Now < tapped.At + DoubleTap && Vector2.Distance(at, tapped.Place) < Fingertip;
-
-    // Whether a card fits, and either it or the open card has just come up.
-    private bool HasUnseenFit =>
-        level.Open is { } open && level.Cards.Any(card => level.CanPlay(card) && !(table.HasShown(card) && table.HasShown(open)));
 
     /// <summary>Tries a card, or turns one of the stock.</summary>
     private void Move(Card? card)

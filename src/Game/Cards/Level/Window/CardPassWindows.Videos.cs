@@ -129,7 +129,7 @@ public sealed partial class CardPassWindows
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        if (IsTappingAt(at) || table.IsOnStock(at) || table.CardAt(at) is not null && !videoBalloon.Hides(at))
+        if (lastTap.IsAt(at) || table.IsOnStock(at) || table.CardAt(at) is not null && !videoBalloon.Hides(at))
             Tap(at);
         else
             OnBalloon();

@@ -261,8 +261,7 @@ public sealed partial class CardPassWindows : UIWindow
         table.Clear();
         jackPot.Clear();
         isLeaving = false;
-        areRopesComing = false;
-        early.Clear();
+        early = null;
         toCome = 0;
         resultSeenAt = 0;
         hover.Clear();
