@@ -50,7 +50,7 @@ public sealed class CardPassWindowsTests : TableScene
         Host.Step(8);
         var table = Window;
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        for (var taps = 0; taps < 40; taps++)
+        for (var taps = 0; taps < 80; taps++)
         {
             Pupil.Tap(table.Node.Find("Table/Hand/CardHandList")!.CanvasPosition);
             Host.Step(0.5f);
@@ -242,7 +242,7 @@ public sealed class CardPassWindowsTests : TableScene
             while (Window.Level.WhyNot(aid) != AidRefusal.None)
             {
                 Pupil.Tap(Stock);
-                Host.Step(0.5f);
+                Host.Step(1);
             }
             var price = isHeld ? 0 : Window.Level.Price(aid);
             var coins = wallet.GetPlayerCoinCount();
@@ -389,9 +389,9 @@ public sealed class CardPassWindowsTests : TableScene
     [Theory]
     [InlineData(0.12f, 0)]
     [InlineData(0.45f, 0)]
-    [InlineData(0.58f, 0)]
+    [InlineData(0.55f, 0)]
     [InlineData(0.33f, 40)]
-    public void TwoQuickTapsOnTheStockPassNothingByThatFits(float pause, float apart)
+    public void QuickTapsOnTheStockPassNothingByThatFits(float pause, float apart)
     {
         LevelSamples.Open("peaks");
         Host.Step(8);
@@ -399,11 +399,15 @@ public sealed class CardPassWindowsTests : TableScene
         while (level.Stock.Count > 1)
         {
             Pupil.Tap(Stock);
-            Host.Step(pause);
-            var (left, fits) = (level.Stock.Count, level.CanPlayAny());
-            Pupil.Tap(Stock + new Vector2(apart, 0));
+            for (var taps = 0; taps < 2 && level.Stock.Count > 1; taps++)
+            {
+                Host.Step(pause);
+                var (left, fits) = (level.Stock.Count, level.CanPlayAny());
+                Pupil.Tap(Stock + new Vector2(apart, 0));
+                Host.Step(0.02f);
+                Assert.Equal(fits ? left : left - 1, level.Stock.Count);
+            }
             Host.Step(1);
-            Assert.Equal(fits ? left : left - 1, level.Stock.Count);
         }
     }
 
@@ -490,6 +494,32 @@ public sealed class CardPassWindowsTests : TableScene
         Pupil.Tap(Window.ViewOf(hidden).Node.CanvasPosition);
         Host.Step(0.05f);
         Assert.Equal(hidden, level.Open);
+    }
+
+    [Fact]
+    public void WhoeverTapsTheStockWhileACardThatFitsIsDugOutWaitsNoLonger()
+    {
+        LevelSamples.Open("shovels");
+        Host.Step(8);
+        var level = Window.Level;
+        while (Window.FindCanSolitaireCardShovel is null)
+        {
+            LevelSamples.TapNext();
+            Host.Step(1);
+        }
+        Window.TapCard(Window.FindCanSolitaireCardShovel);
+        var dug = level.Cards.Where(static card => card.FaceUp && !Window.ViewOf(card).IsFaceUp).ToList();
+        foreach (var card in dug)
+            card.Code = (level.Open!.Code + 4) % 52;
+        Assert.NotEmpty(dug);
+        for (var taps = 0; taps < 3; taps++)
+        {
+            Host.Step(0.4f);
+            Pupil.Tap(Stock);
+        }
+        Host.Step(0.5f);
+        Assert.All(dug, static card => Assert.True(Window.ViewOf(card).IsFaceUp));
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

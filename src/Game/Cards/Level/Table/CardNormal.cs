@@ -63,8 +63,8 @@ internal sealed class CardNormal : Component
     /// <summary>Whether its face is shown already.</summary>
     public bool IsFaceUp => shown.FaceUp;
 
-    /// <summary>Whether she has had the time to see its face.</summary>
-    public bool IsSeen => shown.Face == next.Face && Time.Now >= faceSince + LevelFeel.AimFor;
+    /// <summary>Whether its face has been in sight for so many seconds.</summary>
+    public bool IsSeenFor(float seconds) => shown.Face == next.Face && Time.Now >= faceSince + seconds;
 
     public bool IsMoving => flight is not null || isTurning;
 

@@ -92,9 +92,10 @@ internal sealed partial class CardTable
 
     public CardNormal ViewOf(Card card) => views[card.Id];
 
-    /// <summary>Whether a card fits, but either it or the open one has only just come up.</summary>
-    public bool HasUnseenFit =>
-        level.Open is { } open && level.Cards.Any(card => level.CanPlay(card) && !(HasShown(card) && HasShown(open)));
+    /// <summary>Whether a card fits, but either it or the open one has not been in sight for so many seconds.</summary>
+    public bool HasUnseenFit(float seconds) =>
+        level.Open is { } open
+        && level.Cards.Any(card => level.CanPlay(card) && !(HasShown(card, seconds) && HasShown(open, seconds)));
 
     /// <summary>The node of a card; null for a card that has not joined the game yet.</summary>
     public GameObject? NodeOf(Card card) => card.Id < views.Count ? views[card.Id].Node : null;
@@ -370,7 +371,8 @@ internal sealed partial class CardTable
         return sameSizeFor > 0.15f;
     }
 
-    private bool HasShown(Card card) => ViewOf(card).IsSeen && !(card.Place == CardPlace.Bubble && Balloon.IsOnItsWay);
+    private bool HasShown(Card card, float seconds) =>
+        ViewOf(card).IsSeenFor(seconds) && !(card.Place == CardPlace.Bubble && Balloon.IsOnItsWay);
 
     private void NoteSlide()
     {

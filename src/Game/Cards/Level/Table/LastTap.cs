@@ -13,13 +13,13 @@ internal sealed class LastTap
     public void Note(Vector2 where, bool isMove = true)
     {
         place = where;
-        at = Time.Now;
+        at = Time.Wall;
         wasMove = isMove;
     }
 
     /// <summary>Whether she is still tapping there.</summary>
     public bool IsAt(Vector2 where) =>
-        Time.Now < at + LevelFeel.DoubleClick && Vector2.Distance(where, place) < LevelFeel.Fingertip;
+        Time.Wall < at + LevelFeel.DoubleClick && Vector2.Distance(where, place) < LevelFeel.Fingertip;
 
     /// <summary>Whether a tap there is the second half of a double click.</summary>
     public bool IsDoubled(Vector2 where) => wasMove && IsAt(where);

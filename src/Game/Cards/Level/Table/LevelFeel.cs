@@ -140,6 +140,10 @@ internal static class LevelFeel
     /// <summary>A tap is aimed at what she saw this long before.</summary>
     public const float AimFor = 0.3f;
 
+    // She has seen a card that fits after so many seconds, while she drums on the stock later.
+    public const float SeenAfter = 0.6f;
+    public const float SeenByDrummerAfter = 1.2f;
+
     /// <summary>Seconds from a win's first note until its last chord has faded a little.</summary>
     public const float ChordFades = 2.4f;
 

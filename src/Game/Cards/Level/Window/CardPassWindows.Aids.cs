@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
     private void OnAid(CardAid aid)
     {
         var at = GetItem($"BtnList/{CardAids.Of(aid).Button}").CanvasPosition;
-        if (aid == CardAid.Undo ? lastTap.IsDoubled(at) : table.HasUnseenFit)
+        if (aid == CardAid.Undo ? lastTap.IsDoubled(at) : table.HasUnseenFit(LevelFeel.SeenAfter))
             return;
         lastTap.Note(at);
         Buy(aid);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Input;
 using Game.Cards.Rules;
@@ -57,30 +58,45 @@ public sealed partial class CardPassWindows
                 LevelEffects.HurryOn();
             return;
         }
-        var card = table.CardAt(at);
-        if (card is null && !table.IsOnStock(at))
+        if (table.CardAt(at) is { } card)
+            TapCard(card, at);
+        else if (table.IsOnStock(at))
+            TapStock(at);
+    }
+
+    // A double click is one move, and what has not turned up yet she does not mean. After a card that does not fit she aims anew.
+    private void TapCard(Card card, Vector2 at)
+    {
+        if (lastTap.IsDoubled(at))
             return;
-        // A double click is one move. On the stock it may be two, where nothing fits and no explosion comes nearer.
-        if (lastTap.IsDoubled(at) && (card is not null || level.CanPlayAny() || level.IsCountingDown))
-            return;
-        // She means only what she has seen.
-        var isMeant = card is null ? !table.HasUnseenFit : table.ViewOf(card).IsFaceUp;
-        var moves = level.UndoCount;
+        var (isMeant, moves) = (table.ViewOf(card).IsFaceUp, level.UndoCount);
         if (isMeant)
-            Move(card);
+            Follow(level.Tap(card));
         lastTap.Note(at, isMove: !isMeant || level.UndoCount != moves);
     }
 
-    /// <summary>Tries a card, or turns one of the stock.</summary>
-    private void Move(Card? card)
+    // Quick taps turn card after card, and stop for a while where one fits. If explosions come nearer, a double click turns one card.
+    private void TapStock(Vector2 at)
     {
-        if (card is not null)
-        {
-            Follow(level.Tap(card));
+        var isDoubled = lastTap.IsDoubled(at);
+        if (isDoubled && level.IsCountingDown && !level.CanPlayAny())
             return;
+        lastTap.Note(at);
+        if (table.HasUnseenFit(0))
+            StartRoutine(HurryUnseenFit());
+        else if (!table.HasUnseenFit(isDoubled ? LevelFeel.SeenByDrummerAfter : LevelFeel.SeenAfter))
+        {
+            Turn();
+            lessons.EndTurnLesson();
         }
-        Turn();
-        lessons.EndTurnLesson();
+    }
+
+    // She waits for a card that is still being dug out, or rising.
+    private IEnumerator HurryUnseenFit()
+    {
+        LevelEffects.HurryOn();
+        yield return Wait.Until(() => !table.HasUnseenFit(0));
+        LevelEffects.EndHurry();
     }
 
     /// <summary>A tap on the jackpot's stage, before she can have seen it, still plays the card below.</summary>
