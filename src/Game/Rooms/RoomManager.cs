@@ -21,6 +21,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     // Rooms that could not be shown in this run, although their files are there.
     private readonly HashSet<int> broken = [];
+    private IEventHandler<ProfileReplacedEvent>? saveReplaced;
     private int jumpToRoomId = -1;
 
     /// <summary>The room on screen.</summary>
@@ -79,7 +80,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         }
         always.Add(EventEnum.CheckModelBeforeGuideCheck, _ => CheckNeedClean());
         always.Add<int>(EventEnum.OnRewardRoomItem, OnRewardRoomItem);
-        EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnSaveReplaced);
+        saveReplaced = EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnSaveReplaced);
         IsInited = true;
     }
 
@@ -87,7 +88,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     {
         ExitRoom();
         always.RemoveAll();
-        EventManager.Instance.Unsubscribe(new EventFunctor<ProfileReplacedEvent>(OnSaveReplaced));
+        if (saveReplaced is not null)
+            EventManager.Instance.Unsubscribe(saveReplaced);
         ClearAllRoomsCache();
         IsInited = false;
     }

@@ -16,15 +16,16 @@ public sealed class EventManagerTests
         events.Subscribe<LoginEvent>(static _ => throw new InvalidOperationException());
         var hear = events.Subscribe<LoginEvent>(Hear);
         events.Subscribe<LoginEvent>(_ => heard.Add("next"));
+        events.Subscribe(hear);
         events.Subscribe<LoginEvent>(Hear);
         events.Trigger<LoginEvent>().Trigger();
         events.Trigger<DiskFullEvent>().Trigger();
-        Assert.Equal(["login", "next"], heard);
+        Assert.Equal(["login", "next", "login"], heard);
 
         Assert.True(events.Unsubscribe(hear));
         Assert.True(events.Unsubscribe(new EventFunctor<DiskFullEvent>(null)));
         events.Trigger<LoginEvent>().Trigger();
-        Assert.Equal(["login", "next", "next"], heard);
+        Assert.Equal(["login", "next", "login", "next", "login"], heard);
     }
 
     [Fact]

@@ -55,8 +55,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     public void Init()
     {
-        EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
-        EventManager.Instance.Subscribe<LoginEvent>(OnSignedIn);
         Purchases.CanGrant = payment =>
         {
             var paid = Resolve(payment.ProductId);
@@ -182,6 +180,12 @@ public sealed partial class StoreModel : Manager<StoreModel>
         var item = GetStorageItem(id);
         item.BuyCount++;
         item.BuyTime = Utils.GetTimeStamp();
+    }
+
+    protected override void Awake()
+    {
+        EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
+        EventManager.Instance.Subscribe<LoginEvent>(OnSignedIn);
     }
 
     protected override void Update(float dt)
