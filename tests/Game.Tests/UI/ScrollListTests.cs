@@ -92,6 +92,8 @@ public sealed class ScrollListTests : Scene
         list.ChildCount = 3;
         list.MaxPerLine = 2;
         list.BackBottom();
+        list.SetItem(new GameObject("Cell"));
+        list.RefreshViewItem();
         Host.Step(0.1f);
         Assert.Equal(["Warning: ScrollRect Bare Has No Content, Please Check And Retry."], Lines);
     }

@@ -85,6 +85,8 @@ public sealed class ScrollList : Component
     /// <summary>Fills all visible cells anew.</summary>
     public void RefreshViewItem()
     {
+        if (content is null || item is null)
+            return;
         foreach (var cell in shown.Values)
             Give(cell);
         shown.Clear();
@@ -138,7 +140,7 @@ public sealed class ScrollList : Component
 
     protected override void LateUpdate(float dt)
     {
-        if (item is not null && CurLineIndex != firstLine)
+        if (content is not null && item is not null && CurLineIndex != firstLine)
             Fill();
     }
 
