@@ -80,6 +80,22 @@ public sealed class SmallPartsTests : Scene
     }
 
     [Fact]
+    public void ATipThatATouchHasClosedCanBeShownAgain()
+    {
+        var gift = new GameObject("Gift");
+        for (var shows = 0; shows < 2; shows++)
+        {
+            TipBoxItemsController.ShowTip("", [], gift);
+            Host.Step(0.5f);
+            Assert.Single(UIManager.Instance.Stack);
+            Pointer.Down(default);
+            Pointer.Up(default);
+            Host.Step(0.1f);
+            Assert.Empty(UIManager.Instance.Stack);
+        }
+    }
+
+    [Fact]
     public void ATipGoesWithWhatItPointsAt()
     {
         var gift = new GameObject("Gift");

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Input;
 
@@ -9,12 +10,12 @@ namespace Game.UI;
 /// </summary>
 public static class TipPress
 {
-    private static (GameObject? Node, int Press) closed;
+    private static GameObject? closed;
 
     /// <summary>Whether this click has just closed the node's tip. Nor does the next one of a double tap open it again.</summary>
     public static bool HasClosed(GameObject node)
     {
-        if (closed != (node, Pointer.Presses))
+        if (closed != node)
             return false;
         Pointer.Guard();
         return true;
@@ -25,7 +26,14 @@ public static class TipPress
     {
         if (press.IsLeftOver)
             return false;
-        closed = (node, Pointer.Presses);
+        closed = node;
+        UIManager.Instance.StartRoutine(ForgetAfterClick());
         return true;
+    }
+
+    private static IEnumerator ForgetAfterClick()
+    {
+        yield return Wait.Until(static () => !Pointer.IsDown);
+        closed = null;
     }
 }
