@@ -150,7 +150,7 @@ public sealed class QueueTests : Site
         Assert.Equal("3", loader.LoadResource<string>("B3/Text", forceBundle: true));
         loader.ReleaseRes("b3/text");
         Assert.False(Open.CheckAssetBundleExists(keys[3]));
-        loader.LoadResource<string>("b3/text", forceBundle: true);
+        Assert.Equal("3", loader.LoadResource<string>("b3/text"));
         Host.Step(21);
         Assert.Equal([keys[1], keys[3]], Open.GetNoOnMemoryNames(keys));
     }

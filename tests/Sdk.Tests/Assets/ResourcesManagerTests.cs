@@ -32,6 +32,7 @@ public sealed class ResourcesManagerTests : IDisposable
         resources.ReleaseRes("configs/qz7/rules");
         Assert.Equal("two", resources.LoadResource<string>("configs/qz7/rules"));
         Assert.Null(resources.LoadResource<string>("configs/qz7/missing"));
+        Assert.Null(resources.LoadResource<string>(null));
     }
 
     [Fact]

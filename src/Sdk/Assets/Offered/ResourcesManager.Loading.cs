@@ -18,10 +18,11 @@ public sealed partial class ResourcesManager
     public bool alwaysCache { get; private set; }
 
     /// <summary>
-    /// What <see cref="Resources.Load{T}"/> gives; null and one log line also when it cannot be read.
+    /// What <see cref="Resources.Load{T}"/> gives, or else a bundle that was downloaded; null and one log line also when it cannot
+    /// be read.
     /// </summary>
     /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
-    public T? LoadResource<T>(string name, bool forceBundle = false, bool addToCache = true, string? assetDeepPath = null)
+    public T? LoadResource<T>(string? name, bool forceBundle = false, bool addToCache = true, string? assetDeepPath = null)
         where T : class
     {
         var path = KeyOf(name);
@@ -32,7 +33,9 @@ public sealed partial class ResourcesManager
         T? loaded;
         try
         {
-            loaded = forceBundle ? SubLoadResource<T>(path, assetDeepPath) : Resources.Load<T>(path);
+            // A bundle that has just been downloaded is not mounted yet.
+            var isInBundle = forceBundle || (AssetConfigController.Instance.UseAssetBundle && !Resources.Has<T>(path));
+            loaded = isInBundle ? SubLoadResource<T>(path, assetDeepPath) : Resources.Load<T>(path);
         }
         catch (Exception error)
         {
@@ -45,7 +48,7 @@ public sealed partial class ResourcesManager
     }
 
     /// <summary>Loads a resource in the next frame. One that is loaded already is handed over at once.</summary>
-    public void LoadResourceAsync<T>(string name, Action<T?> onFinished, bool isAddCache = true)
+    public void LoadResourceAsync<T>(string? name, Action<T?> onFinished, bool isAddCache = true)
         where T : class
     {
         if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept)

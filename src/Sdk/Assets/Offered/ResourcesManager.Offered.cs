@@ -89,10 +89,10 @@ public sealed partial class ResourcesManager
             loaded.Release();
     }
 
-    // Some callers join paths with two slashes.
-    private static string KeyOf(string name)
+    // Some callers join paths with two slashes, and some have no path.
+    private static string KeyOf(string? name)
     {
-        var key = FilePathTools.NormalizePath(name).ToLowerInvariant();
+        var key = FilePathTools.NormalizePath(name ?? "").ToLowerInvariant();
         while (key.Contains("//", StringComparison.Ordinal))
             key = key.Replace("//", "/", StringComparison.Ordinal);
         return key;
