@@ -2,7 +2,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Config;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Network;

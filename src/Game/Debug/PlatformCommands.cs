@@ -47,7 +47,7 @@ internal static class PlatformCommands
             new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
             new("Wait\n10 seconds, unseen for 5", static (_, _) => WaitingManager.Instance.OpenWindow(10, 5)),
             new("Send a test statistic\ntwo texts; see Recorder", static (first, second) =>
-                Hotel.HotelBI.Instance.SendGameEvent(
+                HotelBI.Instance.SendGameEvent(
                     Protocol.BiEventQuillane.Types.GameEventType.GameEventFteLoginTapFacebook,
                     first,
                     second

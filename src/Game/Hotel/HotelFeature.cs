@@ -15,7 +15,7 @@ public sealed class HotelFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.AtLaunch(static () => _ = HotelBI.Instance);
+        game.AtLaunch(static () => HotelBI.Instance.Coins = static () => HotelCoinModel.Instance.CoinNumber());
         game.AtLaunch(static () => CutSceneCtrl.Instance.CurMapId = static () => ClientMgr.Instance.CurMapId);
         game.AtLaunch(static () =>
             RoomManager.Instance.Entered += static room =>

@@ -1,10 +1,8 @@
 using System.Globalization;
-using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using static Protocol.BiEventQuillane.Types;

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

@@ -3,7 +3,6 @@ using Engine.UI;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

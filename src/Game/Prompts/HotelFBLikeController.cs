@@ -1,4 +1,4 @@
-using Game.Hotel;
+using Game.Frame;
 using Game.Social;
 using Game.UI;
 using Game.Wallet;

@@ -1,13 +1,16 @@
+using Game.Frame;
 using Game.Wallet;
-using static Protocol.BiEventPennmark.Types;
+using Protocol;
 
 namespace Game.Rooms;
 
-/// <summary>Tells the statistics of the card game what the player does in the rooms.</summary>
+/// <summary>Tells the statistics of both games what the player does in the rooms.</summary>
 public static class RoomStatistics
 {
     /// <summary>Starts the reports, for the rest of the run.</summary>
-    public static void Begin() =>
+    public static void Begin()
+    {
+        RoomHappenings.Listen(TellHotel);
         RoomHappenings.Listen(static step =>
             SolitaireBIManager.Instance.SendDecorationEvent(
                 step.Feature,
@@ -19,6 +22,29 @@ public static class RoomStatistics
                 coinCost: step.Cost
             )
         );
+    }
+
+    private static void TellHotel(RoomHappenings.Step step)
+    {
+        var bought = 0;
+        var all = 0;
+        var isEntry = step.Feature == DecorFeatureType.enter_room;
+        if (isEntry)
+            RoomManager.Instance.GetRoom(step.RoomId)?.Data.GetPurchasedItemCount(out bought, out all);
+        var reason = step.Feature == DecorFeatureType.change_style ? step.Reason : DecorRoomItemChangeReason.DEFAULT;
+        var statistics = HotelBI.Instance;
+        statistics.SendDecorationEvent(
+            step.Feature,
+            reason,
+            step.ItemId,
+            step.NodeId,
+            step.EnterTimes,
+            step.RoomId,
+            all - bought
+        );
+        if (isEntry)
+            statistics.SendGameEvent(BiEventQuillane.Types.GameEventType.GameEventFteEnterBackroom1, $"{step.RoomId}");
+    }
 
     extension(SolitaireBIManager statistics)
     {
@@ -37,7 +63,7 @@ public static class RoomStatistics
             if (unPurchasedItem == 0 && RoomManager.Instance.GetRoom(roomId) is { } room)
                 unPurchasedItem = room.NodeCount - room.OwnNodeCount;
             statistics.SendEvent(
-                new Decoration
+                new BiEventPennmark.Types.Decoration
                 {
                     Feature = $"{feature}",
                     ChangeReason = RoomHappenings.TextOf(reason),
@@ -50,5 +76,30 @@ public static class RoomStatistics
                 }
             );
         }
+    }
+
+    extension(HotelBI statistics)
+    {
+        public void SendDecorationEvent(
+            DecorFeatureType feature,
+            DecorRoomItemChangeReason reason = DecorRoomItemChangeReason.DEFAULT,
+            string itemId = "",
+            long nodeId = 0,
+            uint roomEnterTime = 0,
+            int roomId = 0,
+            int unPurchasedItem = 0
+        ) =>
+            statistics.SendEvent(
+                new BiEventQuillane.Types.Decoration
+                {
+                    Feature = $"{feature}",
+                    ChangeReason = RoomHappenings.TextOf(reason),
+                    ItemStyleId = itemId,
+                    RoomItemId = (ulong)nodeId,
+                    RoomId = (uint)roomId,
+                    RoomEnterTime = roomEnterTime,
+                    RoomTaskCoin = (uint)unPurchasedItem,
+                }
+            );
     }
 }

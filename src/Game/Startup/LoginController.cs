@@ -7,7 +7,6 @@ using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;

@@ -9,6 +9,9 @@ public static partial class CommonUtils
     /// <summary>16:10 and squarer: windows take their "_IPAD" trees.</summary>
     public static bool IsLE_16_10 => Math.Max(Screen.Size.X, Screen.Size.Y) / Math.Min(Screen.Size.X, Screen.Size.Y) <= 1.605f;
 
+    /// <summary>Gives a window's backdrop the look of the map on which the player is. The hotel sets it.</summary>
+    public static Action<GameObject> DressBackdrop { get; set; } = static _ => { };
+
     /// <summary>
     /// A point on an arc that rises by the height over the straight line at half time. At the start <paramref name="t"/> is 0, at
     /// the end 1.

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Game.Config.Hotel;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
@@ -57,6 +58,10 @@ public static partial class CommonUtils
         var age = Utils.GetTimeStampSeconds() - since;
         return age >= 0 && age < CdTime;
     }
+
+    /// <summary>The same for an answer of the server, which is fresh as long as the game file says.</summary>
+    public static bool IsLocalConfigValid(string? timeout) =>
+        IsLocalConfigValid(timeout, HotelConfigManager.Instance.HotelGlobalConfig.SeverActivityDataFetchCD);
 
     /// <summary>A count-down: "02:03:04", from a day on "2D 5H", or in full "2D 05:30".</summary>
     public static string FormatLongToTimeStr(long l, bool usingFullFormat = false)

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Frame;
-using Game.Hotel;
+using Game.Wallet;
 
 namespace Game.Tests.Home;
 

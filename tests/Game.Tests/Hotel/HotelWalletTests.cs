@@ -4,7 +4,7 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
 using Game.Tests.Home;
-using static Game.Hotel.HotelBI;
+using static Game.Frame.HotelBI;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tests.Hotel;

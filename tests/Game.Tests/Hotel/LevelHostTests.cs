@@ -9,6 +9,7 @@ using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using Game.Profile;
+using Game.Wallet;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tests.Hotel;

@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Hotel;
 using Game.Social;
 using Game.UI;
 using Sdk.Storage;

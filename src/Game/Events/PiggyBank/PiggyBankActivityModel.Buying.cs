@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 using Game.Config.General;
 using Game.Frame;
-using Game.Hotel;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;
@@ -83,7 +82,7 @@ public sealed partial class PiggyBankActivityModel
         var wallet = CardPlayerModle.Instance;
         SolitaireBIManager.Instance.SendItemChangeEvent("Coin", amount, wallet.GetPlayerCoinCount(), row.Reason);
         wallet.AddPlayerCoin(amount, null);
-        HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false);
+        Frame.UserData.Instance.AddRes(ResourceId.Diamond, amount, disEvent: false);
     }
 
     // At least what the player saw when she pressed the button. A bank paid for below its minimum pays the most that it can hold.

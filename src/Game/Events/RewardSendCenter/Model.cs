@@ -1,7 +1,6 @@
 using System.Globalization;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;

@@ -4,10 +4,10 @@ using Engine.Data;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
-using Game.Hotel;
 using Game.Rooms;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Home;
 

@@ -145,7 +145,7 @@ public class HotelSetController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         ShowProfile();
-        HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
+        CommonUtils.DressBackdrop(GetItem("Set/BGGroup"));
         Report(GameEventType.GameEventSettingsOpen);
         Tweens.Delay(PopSeconds, CheckLessons, Node);
         foreach (var (row, isOn, _) in Switches)

@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
+using Game.Frame;
 using Game.UI;
 using Game.Wallet;
 using static Game.Hotel.DailyBonusModel;

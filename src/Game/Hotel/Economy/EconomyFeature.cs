@@ -6,7 +6,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Hotel;
 
-/// <summary>The hotel's stars and wands, reputation, upgrades and rewards.</summary>
+/// <summary>The hotel's reputation, upgrades and rewards.</summary>
 public sealed class EconomyFeature : Feature
 {
     private const string Tab = "Hotel";
@@ -17,7 +17,6 @@ public sealed class EconomyFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        HomeCurrency.Plug(game);
         game.AtLaunch(static () => Reputation.Init());
         game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
         // Until somebody asks for it, reputation stays off.

@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Frame;
+using Game.Wallet;
 
 namespace Game.Hotel;
 

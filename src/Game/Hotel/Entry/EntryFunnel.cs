@@ -1,3 +1,4 @@
+using Game.Frame;
 using static Protocol.BiEventQuillane.Types;
 using static Protocol.BiEventQuillane.Types.GameEventType;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;

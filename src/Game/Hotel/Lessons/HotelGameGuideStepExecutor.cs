@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Game.Common;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Guide;
 using static Game.Hotel.HotelGGEventTypeEnum;
 using static Protocol.BiEventQuillane.Types;

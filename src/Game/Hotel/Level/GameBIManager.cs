@@ -1,4 +1,5 @@
 using Game.Config.Hotel;
+using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

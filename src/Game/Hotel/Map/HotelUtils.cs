@@ -41,10 +41,6 @@ public static partial class HotelUtils
 
     public static HotelWorldConfig? GetWorldCfg(int id) => Tables.HotelWorldConfigs.Find(world => world.WorldId == id);
 
-    /// <summary>True while an answer of the server from that second is fresh, by the game file's setting.</summary>
-    public static bool IsLocalConfigValid(string? timeout) =>
-        CommonUtils.IsLocalConfigValid(timeout, Tables.HotelGlobalConfig.SeverActivityDataFetchCD);
-
     /// <summary>The price in diamonds for skipping this many seconds of a delivery.</summary>
     public static int GetDiamondByTime(float time) => (int)MathF.Ceiling(time / Tables.HotelGlobalConfig.DeliveryPrice);
 

@@ -19,8 +19,8 @@ public sealed class MapFeature : Feature
                 HotelMapModel.Instance.OnUnlockNode(node)
             )
         );
-        game.AtStart("notices in bloom", static () =>
-            NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType)
+        game.AtStart("windows in bloom", static () =>
+            CommonUtils.DressBackdrop = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType)
         );
         game.Sample(HotelMapBaseController.Path, static () =>
         {

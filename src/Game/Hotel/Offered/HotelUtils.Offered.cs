@@ -3,6 +3,7 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.Levels;
+using Game.UI;
 using Sdk.Assets;
 
 namespace Game.Hotel;
@@ -19,6 +20,8 @@ public static partial class HotelUtils
         var reached = levels[Math.Clamp(CardPassModle.LevelsWon, 0, last)];
         return reached.Id >= levelId;
     }
+
+    public static bool IsLocalConfigValid(string? timeout) => CommonUtils.IsLocalConfigValid(timeout);
 
     /// <summary>The game file's setting decides; <paramref name="CdTime"/> is ignored.</summary>
     public static bool IsLocalConfigValid(string? timeout, int CdTime) => IsLocalConfigValid(timeout);

@@ -2,6 +2,7 @@ using Engine.UI;
 using Game.Ads;
 using Game.Config;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

@@ -1,4 +1,4 @@
-using Game.Common;
+using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;

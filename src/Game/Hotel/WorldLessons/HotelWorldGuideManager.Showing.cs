@@ -1,4 +1,5 @@
 using Engine;
+using Game.Frame;
 using Game.Guide;
 using static Game.Hotel.HotelWorldGuideStepEnum;
 using static Protocol.BiEventQuillane.Types;

@@ -2,6 +2,7 @@ using Game.Config.Rooms;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Rooms.Decorating;
 
@@ -10,6 +11,7 @@ public sealed class DecoratingFeature : Feature
 {
     public override void Plug(Sockets game)
     {
+        HomeCurrency.Plug(game, moreStars: UILackOfStarController.Open);
         game.HoldHomeWhile(static () => UIDecorationMainController.I is { IsAtRest: false } || RoomManager.Instance.IsCompleting);
         game.AtHome("CheckOtherWorldGuide", static () =>
         {

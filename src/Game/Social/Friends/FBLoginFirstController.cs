@@ -1,6 +1,5 @@
 using Game.Ads;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Network;
@@ -95,6 +94,5 @@ public sealed class HotelFBLoginFirstController : FBLoginFirstController
 
     protected override bool IsHotels => true;
 
-    protected override void OnOpenWindow(object[] objs) =>
-        HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
+    protected override void OnOpenWindow(object[] objs) => CommonUtils.DressBackdrop(GetItem("Root/BGGroup"));
 }

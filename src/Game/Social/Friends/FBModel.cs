@@ -1,7 +1,6 @@
 using Engine;
 using Game.Common;
 using Game.Frame;
-using Game.Hotel;
 using Game.Wallet;
 using Protocol;
 using Sdk.Storage;
@@ -62,5 +61,5 @@ public sealed partial class HotelFBModel() : FriendsService("menu.mailbox.friend
     protected override FriendHeadController MakeHead(GameObject node) => node.Add<HotelFriendHeadController>();
 
     protected override void Pay() =>
-        HotelEnergyModel.Instance.AddReward(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
+        UserData.Instance.AddRes(ResourceId.Energy, Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
 }

@@ -8,7 +8,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.Global;
 using Game.Frame;
-using Game.Hotel;
+using Game.UI;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
@@ -48,7 +48,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
 
     public void GetUpdateInfo()
     {
-        if (!PostOffice.IsOpen || HotelUtils.IsLocalConfigValid(Preferences.GetString(EXPIRE_TIME_KEY)))
+        if (!PostOffice.IsOpen || CommonUtils.IsLocalConfigValid(Preferences.GetString(EXPIRE_TIME_KEY)))
             return;
         Preferences.SetString(EXPIRE_TIME_KEY, Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture));
         APIManager.Instance.Send<CListAnnouncements, SListAnnouncements>(

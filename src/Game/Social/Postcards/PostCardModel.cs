@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
+using Game.Frame;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;

@@ -6,7 +6,6 @@ using Game.Cards.Skins;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
 using static Game.Store.eStoreProductType;
@@ -48,7 +47,8 @@ public sealed partial class StoreModel
                 ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1);
             }),
             new(Diamond, static (row, _) =>
-                HotelDiamondModel.Instance.AddDiamond(
+                UserData.Instance.AddRes(
+                    ResourceId.Diamond,
                     row.Amount,
                     new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap),
                     disEvent: false

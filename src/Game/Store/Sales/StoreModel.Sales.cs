@@ -3,7 +3,6 @@ using Engine;
 using Game.Config.General;
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.UI;
 using Protocol;
 using Sdk.Assets;
@@ -60,7 +59,7 @@ public sealed partial class StoreModel
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
-        if (!AccountManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(activityDataFetchedTime))
+        if (!AccountManager.Instance.HasLogin || CommonUtils.IsLocalConfigValid(activityDataFetchedTime))
             return;
         APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(
             new() { Platform = Platform.Google, Version = (ulong)VersionManager.GetVersionCode() },

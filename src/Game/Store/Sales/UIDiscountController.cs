@@ -2,7 +2,7 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Common;
 using Game.Config;
-using Game.Hotel;
+using Game.Frame;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

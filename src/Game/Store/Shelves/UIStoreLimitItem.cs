@@ -1,5 +1,5 @@
 using Engine.UI;
-using Game.Hotel;
+using Game.Frame;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

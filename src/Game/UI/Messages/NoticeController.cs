@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Animation;
 using Engine.UI;
 
@@ -28,9 +27,6 @@ public sealed class NoticeController : UIWindow
     public string? Message => IsClosing ? null : data.DescString;
 
     public override bool IsLocked => data.IsLockSystemBack || waiting.Exists(static each => each.IsLockSystemBack);
-
-    /// <summary>Gives the backdrop the look of the map on which the player is. The hotel sets it.</summary>
-    public static Action<GameObject>? Dress { get; set; }
 
     /// <summary>
     /// Shows a message. If it replaces an unanswered one, that comes back afterwards, unless both have the same text.
@@ -69,7 +65,7 @@ public sealed class NoticeController : UIWindow
     {
         if (Optional<NoticeUIData>(objs, 0) is { } record)
             SetData(record);
-        Dress?.Invoke(GetItem("Root/BGGroup"));
+        CommonUtils.DressBackdrop(GetItem("Root/BGGroup"));
     }
 
     // The callback may show the next question in this same window, which then stays open.

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.Frame;
 using Game.Guide;
 
 namespace Game.Events.Cooking;
@@ -7,7 +8,7 @@ namespace Game.Events.Cooking;
 // Nothing in the game itself needs these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class CookingModel
 {
-    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => Hotel.HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
 
     public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
 

@@ -1,4 +1,4 @@
-using Game.Hotel;
+using Game.Frame;
 using Game.Wallet;
 using GameEventType = Protocol.BiEventPennmark.Types.GameEventType;
 

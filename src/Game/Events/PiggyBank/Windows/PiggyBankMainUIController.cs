@@ -1,10 +1,8 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Common;
 using Game.Config;
 using Game.Homecoming;
-using Game.Hotel;
 using Game.UI;
 
 namespace Game.Events.PiggyBank;
@@ -79,7 +77,7 @@ public sealed partial class PiggyBankMainUIController : UIWindow
     {
         if (Bank.GetConfig() is not { } row)
             return;
-        Hotel.HotelUtils.SetUIBgTheme(GetItem("PiggyBankMainUI/BGGroup"), ClientMgr.Instance.CurActivityMapType);
+        CommonUtils.DressBackdrop(GetItem("PiggyBankMainUI/BGGroup"));
         var bank = Bank.GetOrBegin();
         Bank.IsAutoOpenWindow = true;
         // Only noted in the save: the game itself never reads it.

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Frame;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

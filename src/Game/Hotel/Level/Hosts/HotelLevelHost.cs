@@ -7,8 +7,10 @@ using Game.Frame;
 using Game.Homecoming;
 using Game.Story;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
+using ItemChangeReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 
 namespace Game.Hotel;
 

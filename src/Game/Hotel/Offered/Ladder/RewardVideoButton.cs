@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Game.Ads;
+using Game.Frame;
 using Game.Homecoming;
 using Game.Unlocks;
 using static Protocol.BiEventQuillane.Types;

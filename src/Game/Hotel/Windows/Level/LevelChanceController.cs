@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Frame;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

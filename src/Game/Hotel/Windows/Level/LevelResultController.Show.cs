@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Hotel;
 

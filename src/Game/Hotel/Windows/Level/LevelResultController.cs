@@ -7,8 +7,9 @@ using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Homecoming;
+using Game.Wallet;
 using Sdk.Storage;
-using static Protocol.BiEventQuillane.Types;
+using ItemChangeReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 
 namespace Game.Hotel;
 

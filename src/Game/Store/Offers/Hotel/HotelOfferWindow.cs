@@ -2,6 +2,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Config.General;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;

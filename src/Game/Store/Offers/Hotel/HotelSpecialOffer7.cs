@@ -1,5 +1,5 @@
 using Game.Config.Hotel;
-using Game.Hotel;
+using Game.Frame;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

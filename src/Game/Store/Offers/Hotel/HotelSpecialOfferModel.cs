@@ -1,7 +1,7 @@
 using Engine;
 using Game.Config.Hotel;
+using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
-using Game.Hotel;
+using Game.Frame;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 

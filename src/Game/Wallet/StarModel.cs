@@ -1,7 +1,7 @@
 using Game.Frame;
 using Sdk.Core;
 
-namespace Game.Hotel;
+namespace Game.Wallet;
 
 /// <summary>The player's stars: won in levels, spent on the hotel.</summary>
 public sealed class StarModel : Singletion<StarModel>

@@ -1,24 +1,25 @@
 using System.Text.Json;
 using Engine;
 using Game.Common;
-using Game.Frame;
-using Game.Rooms;
+using Game.Config.Hotel;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Network;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Hotel;
+namespace Game.Frame;
 
-/// <summary>Through this class the hotel game sends all its statistics.</summary>
+/// <summary>The hotel game's statistics. Accounts, settings, the store and the rooms report here too.</summary>
 public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 {
-    private RoomHappenings rooms = null!;
     private EventDispatcher events = null!;
 
     /// <summary>The level of each upgrade by its id. The upgrades' owner sets it.</summary>
     public Func<IReadOnlyDictionary<int, int>?>? Upgrades { get; set; }
+
+    /// <summary>The hotel game's coins. Their wallet sets it.</summary>
+    public Func<int> Coins { get; set; } = static () => 0;
 
     protected override bool KeepsOrder => true;
 
@@ -64,35 +65,12 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         );
     }
 
-    public void SendDecorationEvent(
-        DecorFeatureType feature,
-        DecorRoomItemChangeReason reason = DecorRoomItemChangeReason.DEFAULT,
-        string itemId = "",
-        long nodeId = 0,
-        uint roomEnterTime = 0,
-        int roomId = 0,
-        int unPurchasedItem = 0
-    ) =>
-        SendEvent(
-            new Decoration
-            {
-                Feature = $"{feature}",
-                ChangeReason = RoomHappenings.TextOf(reason),
-                ItemStyleId = itemId,
-                RoomItemId = (ulong)nodeId,
-                RoomId = (uint)roomId,
-                RoomEnterTime = roomEnterTime,
-                RoomTaskCoin = (uint)unPurchasedItem,
-            }
-        );
-
     /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
     public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name) =>
         TryParse(name, out BiEventPennmark.Types.ItemChangeReason reason, without: "ItemChangeReason") ? reason : default;
 
     protected override void Awake()
     {
-        rooms = RoomHappenings.Listen(OnRoom);
         events = EventDispatcher.Instance;
         events.AddEventListener(EventEnum.OnDialogueContext, OnProgress);
         events.AddEventListener(EventEnum.OnReputationUpLv, OnProgress);
@@ -100,7 +78,6 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     protected override void OnDestroy()
     {
-        rooms.Stop();
         events.RemoveEventListener(EventEnum.OnDialogueContext, OnProgress);
         events.RemoveEventListener(EventEnum.OnReputationUpLv, OnProgress);
     }
@@ -123,29 +100,16 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         envelope.Common = new()
         {
             CurrentDiamond = (ulong)hotel.DiamondData.GetValue(),
-            CurrentCoin = (ulong)HotelCoinModel.Instance.CoinNumber(),
+            CurrentCoin = (ulong)Coins(),
             CurrentEnergy = (ulong)hotel.EnergyData.GetValue(),
             MaxLevelId = (uint)hotel.MaxLevel,
-            MaxMapId = (uint)HotelUtils.GetMapIdByLevelId(hotel.MaxLevel),
+            MaxMapId = (uint)(hotel.MaxLevel / HotelConfigManager.MapGrade),
             Upgrade = Upgrades?.Invoke() is { Count: > 0 } levels ? JsonSerializer.Serialize(levels) : "",
             SettingLanguage = saved.Locale ?? "",
             Offline = !APIManager.Instance.HasNetwork,
             Usergroupad = (uint)saved.AdsPredictUserGroup,
         };
         return envelope;
-    }
-
-    private void OnRoom(RoomHappenings.Step step)
-    {
-        var bought = 0;
-        var all = 0;
-        var isEntry = step.Feature == DecorFeatureType.enter_room;
-        if (isEntry)
-            RoomManager.Instance.GetRoom(step.RoomId)?.Data.GetPurchasedItemCount(out bought, out all);
-        var reason = step.Feature == DecorFeatureType.change_style ? step.Reason : DecorRoomItemChangeReason.DEFAULT;
-        SendDecorationEvent(step.Feature, reason, step.ItemId, step.NodeId, step.EnterTimes, step.RoomId, all - bought);
-        if (isEntry)
-            SendGameEvent(GameEventType.GameEventFteEnterBackroom1, $"{step.RoomId}");
     }
 
     private void OnProgress(BaseEvent message)

@@ -1,8 +1,7 @@
 using Game.Frame;
-using Game.Rooms.Decorating;
 using Sdk.Storage;
 
-namespace Game.Hotel;
+namespace Game.Wallet;
 
 /// <summary>Rules that stars and magic wands share. The save keeps the numbers.</summary>
 internal sealed class HomeCurrency
@@ -49,7 +48,8 @@ internal sealed class HomeCurrency
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>Lets the rest of the game ask for them by resource id.</summary>
-    public static void Plug(Sockets game)
+    /// <param name="moreStars">Opens what the plus beside the stars leads to.</param>
+    public static void Plug(Sockets game, Action moreStars)
     {
         game.Keep(
             ResourceId.Star,
@@ -57,7 +57,7 @@ internal sealed class HomeCurrency
             {
                 Add = static (num, why, tells) => StarModel.Instance.AddStar(num, why, tells),
                 Spend = static (num, why, _) => StarModel.Instance.CostStar(num, why),
-                More = static () => UILackOfStarController.Open(),
+                More = moreStars,
             }
         );
         game.Keep(

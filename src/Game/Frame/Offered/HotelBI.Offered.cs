@@ -1,8 +1,7 @@
 using Game.Common;
-using Game.Frame;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Hotel;
+namespace Game.Frame;
 
 public sealed partial class HotelBI
 {

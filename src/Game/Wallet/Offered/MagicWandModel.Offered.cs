@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Game.Hotel;
+namespace Game.Wallet;
 
 public sealed partial class MagicWandModel
 {

@@ -1,7 +1,7 @@
 using Game.Frame;
 using Sdk.Core;
 
-namespace Game.Hotel;
+namespace Game.Wallet;
 
 /// <summary>The player's magic wands: they pay for pieces of decoration.</summary>
 public sealed partial class MagicWandModel : Singletion<MagicWandModel>
