@@ -23,13 +23,15 @@ public sealed class CalendarTests : IDisposable
             AssertEventsAt(day);
             AssertEventsAt(day.AddMilliseconds(Day - 1));
         }
-        Assert.Equal(7, runs.Values.CountBy(run => run.ActivityType).Count());
-        Assert.All(runs.Values, run =>
-            Assert.Equal(
-                run.ActivityType.Contains("SLOT") ? Friday : Monday,
-                DateTimeOffset.FromUnixTimeMilliseconds((long)run.StartTime).DayOfWeek
-            )
-        );
+        TakeTurns("SEASON_MAP");
+        TakeTurns("MAP_ECTYPE");
+
+        void TakeTurns(string type)
+        {
+            var maps = runs.Values.Select(run => run.ActivityType).Where(each => each.Contains(type)).ToList();
+            foreach (var (map, next) in maps.Zip(maps.Skip(1)))
+                Assert.True(map != next, $"{map} comes twice in a row: the calendar should have another {type} between.");
+        }
 
         void AssertEventsAt(DateTimeOffset now)
         {
@@ -43,23 +45,25 @@ public sealed class CalendarTests : IDisposable
             Lasts("SEASON_MAP", "28+0");
             Lasts("MAP_ECTYPE", "7+0");
             Lasts("PIGGY_BANK", "13+1");
-            Lasts("SLOT", now.DayOfWeek is Friday or Saturday or Sunday or Monday ? "3+1" : "");
+            Lasts("SLOT", now.DayOfWeek is Friday or Saturday or Sunday or Monday ? "3+1" : "", begins: Friday);
             Lasts("COOKING", now.DayOfWeek is Saturday or Sunday ? "" : "4+1");
 
             // As "3+1": so many days to play, and then so many to fetch the prize.
-            void Lasts(string type, string days)
+            void Lasts(string type, string days, DayOfWeek begins = Monday)
             {
                 var runs = listed.Where(run => run.ActivityType.Contains(type)).ToList();
-                var wanted = days.Length == 0 ? "nothing" : $"one run of {days} days";
+                var wanted = days.Length == 0 ? "nothing" : $"one run of {days} days from a {begins}";
                 var found =
                     runs.Count == 0
                         ? "nothing"
-                        : string.Join(" and ", runs.Select(run => $"{run.ActivityId} of {Days(run)} days"));
+                        : string.Join(" and ", runs.Select(run => $"{run.ActivityId} of {Days(run)} days from a {Start(run)}"));
                 Assert.True(
-                    string.Concat(runs.Select(Days)) == days,
+                    string.Concat(runs.Select(Days)) == days && runs.TrueForAll(run => Start(run) == begins),
                     $"Of {type} the calendar should have {wanted} at {now:u}, but it has {found}."
                 );
             }
+
+            static DayOfWeek Start(ResActivity run) => DateTimeOffset.FromUnixTimeMilliseconds((long)run.StartTime).DayOfWeek;
 
             static string Days(ResActivity run) =>
                 $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}";
