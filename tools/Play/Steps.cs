@@ -5,6 +5,7 @@ using Game.Cards.Rules;
 using Game.Debug;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 
 namespace Play;
 
@@ -89,12 +90,17 @@ internal static class Steps
         script.Run($"shot \"{Path.GetFullPath("shots/failed.png")}\"");
     }
 
-    private static void Open(string path) =>
+    private static void Open(string path)
+    {
+        // For home, and for what opens there by itself, of which other windows hear a frame later.
+        WaitUntil(static () => DebugModel.IsPastLoading && !Whereabouts.Instance.IsComingHome);
+        script.Frame();
         Ask(() =>
         {
             if (!WindowSamples.Open(path))
                 throw new ScriptException("there is no such window");
         });
+    }
 
     private static void Follow(string words)
     {
@@ -149,9 +155,7 @@ internal static class Steps
             throw new ScriptException("with --terms there is no developer menu");
         if (words.Length > 3)
             throw new ScriptException("a command has two inputs at most; put a title of several words in quotes");
-        var end = Time.RealNow + LongestLoading;
-        while (!DebugModel.IsPastLoading && Time.RealNow < end && !script.IsOver)
-            script.Frame();
+        WaitUntil(static () => DebugModel.IsPastLoading);
         if (words.Length == 0)
         {
             foreach (var tab in DebugModel.Instance.GetCfg())
@@ -166,6 +170,13 @@ internal static class Steps
                     : "several commands are called so; write \"TAB/TITLE\""
             );
         Ask(() => DebugModel.Run(found[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? ""));
+    }
+
+    private static void WaitUntil(Func<bool> isReady)
+    {
+        var end = Time.RealNow + LongestLoading;
+        while (!isReady() && Time.RealNow < end && !script.IsOver)
+            script.Frame();
     }
 
     // What the developer menu would refuse fails the script.
