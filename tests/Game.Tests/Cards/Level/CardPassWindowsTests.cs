@@ -523,6 +523,25 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Fact]
+    public void ATapOnTheStockDoesNotHurryTheJackpot()
+    {
+        CardType[] heap = [CardType.Normal, CardType.JackPotCard, CardType.Normal];
+        CardPassCtrl.Instance.Open(
+            LevelSamples.Make(heap.Select(static type => new CardData { CardType = type })),
+            LevelEntry.From([])
+        );
+        Host.Step(16);
+        var top = Window.Level.Cards.First(Window.Level.InReach);
+        top.Code = (Window.Level.Open!.Code + 4) % 52;
+        LetHiddenCardsFit(top);
+        LevelSamples.TapNext();
+        Host.Step(0.1f);
+        Pupil.Tap(Stock);
+        Host.Step(3);
+        Assert.True(IsShown("SpecialCardEffectShow/JockPotTip"));
+    }
+
+    [Fact]
     public void TheGiftBalloonsCardsAreNotPassedByWhileItRises()
     {
         LevelSamples.Open("peaks");

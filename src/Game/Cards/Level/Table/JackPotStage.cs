@@ -39,6 +39,8 @@ internal sealed class JackPotStage
             });
     }
 
+    public bool IsOpen => stage.Active;
+
     /// <summary>Where its card shows itself, on the canvas.</summary>
     public Vector2 Middle => entrance.CanvasPosition;
 

@@ -91,11 +91,11 @@ public sealed partial class CardPassWindows
         }
     }
 
-    // She waits for a card that is still being dug out, or rising.
+    // She waits for a card that is still being dug out, or rising. One below the jackpot waits until she has seen that.
     private IEnumerator HurryUnseenFit()
     {
         LevelEffects.HurryOn();
-        yield return Wait.Until(() => !table.HasUnseenFit(0));
+        yield return Wait.Until(() => jackPot.IsOpen || !table.HasUnseenFit(0));
         LevelEffects.EndHurry();
     }
 
