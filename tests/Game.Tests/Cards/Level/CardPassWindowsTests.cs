@@ -502,15 +502,16 @@ public sealed class CardPassWindowsTests : TableScene
         LevelSamples.Open("shovels");
         Host.Step(8);
         var level = Window.Level;
-        while (Window.FindCanSolitaireCardShovel is null)
-        {
-            LevelSamples.TapNext();
-            Host.Step(1);
-        }
-        Window.TapCard(Window.FindCanSolitaireCardShovel);
+        // The shovel uses up the open card: there must be another one below.
+        Pupil.Tap(Stock);
+        Host.Step(1);
+        var shovel = level.Cards.First(card => card.Type == CardType.ShovelCard && level.InReach(card));
+        level.Open!.Code = (shovel.Code + 4) % 52;
+        Pupil.Tap(Window.ViewOf(shovel).Node.CanvasPosition);
+        Host.Step(0.02f);
         var dug = level.Cards.Where(static card => card.FaceUp && !Window.ViewOf(card).IsFaceUp).ToList();
         foreach (var card in dug)
-            card.Code = (level.Open!.Code + 4) % 52;
+            card.Code = (level.Open.Code + 4) % 52;
         Assert.NotEmpty(dug);
         for (var taps = 0; taps < 3; taps++)
         {
