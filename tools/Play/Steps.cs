@@ -92,7 +92,7 @@ internal static class Steps
 
     private static void Open(string path)
     {
-        // For home, and for what opens there by itself, of which other windows hear a frame later.
+        // Home must stand, with all that opens there by itself. Other windows hear of that a frame later.
         WaitUntil(static () => DebugModel.IsPastLoading && !Whereabouts.Instance.IsComingHome);
         script.Frame();
         Ask(() =>

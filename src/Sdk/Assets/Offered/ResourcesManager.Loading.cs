@@ -3,8 +3,8 @@ using Engine.Drawing;
 
 namespace Sdk.Assets;
 
-// Loads by path, for partners: with a cache of its own, and also straight from a bundle that is not mounted. The game takes
-// Resources.Load, which finds the same files.
+// Loads by path, for partners: with a cache of its own, and also from a bundle that is not mounted. The game takes Resources.Load,
+// which finds all other files.
 public sealed partial class ResourcesManager
 {
     private readonly Dictionary<string, CacheObject> dicCacheObject = [];
@@ -18,8 +18,7 @@ public sealed partial class ResourcesManager
     public bool alwaysCache { get; private set; }
 
     /// <summary>
-    /// What <see cref="Resources.Load{T}"/> gives, or else a bundle that was downloaded; null and one log line also when it cannot
-    /// be read.
+    /// What <see cref="Resources.Load{T}"/> gives, or else a downloaded bundle; null and one log line also when it cannot be read.
     /// </summary>
     /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
     public T? LoadResource<T>(string? name, bool forceBundle = false, bool addToCache = true, string? assetDeepPath = null)

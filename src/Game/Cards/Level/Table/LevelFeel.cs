@@ -140,7 +140,7 @@ internal static class LevelFeel
     /// <summary>A tap is aimed at what she saw this long before.</summary>
     public const float AimFor = 0.3f;
 
-    // She has seen a card that fits after so many seconds, while she drums on the stock later.
+    // After so many seconds she has seen that a card fits; while she drums on the stock, it takes her longer.
     public const float SeenAfter = 0.6f;
     public const float SeenByDrummerAfter = 1.2f;
 
