@@ -402,7 +402,8 @@ public sealed class CardPassWindowsTests : TableScene
             for (var taps = 0; taps < 2 && level.Stock.Count > 1; taps++)
             {
                 Host.Step(pause);
-                var (left, fits) = (level.Stock.Count, level.CanPlayAny());
+                var left = level.Stock.Count;
+                var fits = level.CanPlayAny();
                 Pupil.Tap(Stock + new Vector2(apart, 0));
                 Host.Step(0.02f);
                 Assert.Equal(fits ? left : left - 1, level.Stock.Count);
@@ -449,7 +450,8 @@ public sealed class CardPassWindowsTests : TableScene
             }
             LetHiddenCardsFit(card);
             // There the card above lies, too.
-            var (place, played) = (Window.ViewOf(card).Node.CanvasPosition + new Vector2(-20, 20), level.Pile.Count);
+            var place = Window.ViewOf(card).Node.CanvasPosition + new Vector2(-20, 20);
+            var played = level.Pile.Count;
             Pupil.Tap(place);
             Host.Step(pause);
             Pupil.Tap(place);

@@ -69,7 +69,8 @@ public sealed partial class CardPassWindows
     {
         if (lastTap.IsDoubled(at))
             return;
-        var (isMeant, moves) = (table.ViewOf(card).IsFaceUp, level.UndoCount);
+        var isMeant = table.ViewOf(card).IsFaceUp;
+        var moves = level.UndoCount;
         if (isMeant)
             Follow(level.Tap(card));
         lastTap.Note(at, isMove: !isMeant || level.UndoCount != moves);
