@@ -20,9 +20,8 @@ internal static class Tapping
     // Canvas units by which a finger that stays in its place misses it.
     private const float Fingertip = 60;
 
-    // Where she has tapped, the latest last: what for, when one has met that last, when the latest came there, and whether the thing
-    // does something else by now.
-    private static readonly List<(Vector2 Place, GameObject? Meant, double At, double Latest, bool IsOver)> Spots = [];
+    // Where she has tapped, the latest last.
+    private static readonly List<Spot> Spots = [];
     private static double latest = double.MinValue;
 
     /// <summary>Whether a press there is left over from what lay there before.</summary>
@@ -53,7 +52,8 @@ internal static class Tapping
         if (IsFrozen(pixel) || node?.Get<Button>() is { Interactable: false } || IsUnseen(node, press))
             return isLeftOver;
         // The place follows a finger that wanders.
-        var noted = spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : (pixel, node, press, press, TakesOne(node));
+        var noted =
+            spot >= 0 && isLeftOver ? Spots[spot] with { Place = pixel } : new Spot(pixel, node, press, press, TakesOne(node));
         if (spot >= 0)
             Spots.RemoveAt(spot);
         Spots.Add(noted);
@@ -99,13 +99,21 @@ internal static class Tapping
     {
         for (var i = Spots.Count - 1; i >= 0; i--)
         {
-            var (place, meant, _, _, _) = Spots[i];
-            var now = NodeAt(place);
+            var spot = Spots[i];
+            var now = NodeAt(spot.Place);
             // All of a careful button is one place. Where the first thing still lies, the finger has moved to its neighbour.
-            var isThere = Vector2.Distance(pixel, place) < Fingertip * Screen.PixelsPerUnit || (now == node && TakesOne(node));
-            if (isThere && (meant == node || now != meant))
+            var isThere =
+                Vector2.Distance(pixel, spot.Place) < Fingertip * Screen.PixelsPerUnit || (now == node && TakesOne(node));
+            if (isThere && (spot.Meant == node || now != spot.Meant))
                 return i;
         }
         return -1;
     }
+
+    /// <param name="Place">Where the finger is.</param>
+    /// <param name="Meant">What she tapped there.</param>
+    /// <param name="At">When a tap has last met that.</param>
+    /// <param name="Latest">When the latest tap came there, whatever it has met.</param>
+    /// <param name="IsOver">It does something else by now.</param>
+    private readonly record struct Spot(Vector2 Place, GameObject? Meant, double At, double Latest, bool IsOver);
 }
