@@ -526,6 +526,28 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Fact]
+    public void ACardThatIsStillBeingDugOutStaysFaceDownWhenTheStockIsTurned()
+    {
+        LevelSamples.Open("shovels");
+        Host.Step(8);
+        var level = Window.Level;
+        Pupil.Tap(Stock);
+        Host.Step(1);
+        var shovel = level.Cards.First(card => card.Type == CardType.ShovelCard && level.InReach(card));
+        Pupil.Tap(Window.ViewOf(shovel).Node.CanvasPosition);
+        Host.Step(0.02f);
+        var bomb = level.Cards.First(card => card is { Type: CardType.BombCard, FaceUp: true } && !Window.ViewOf(card).IsFaceUp);
+        foreach (var card in level.Cards)
+            card.Code = level.Open!.Code;
+        Host.Step(1);
+        Pupil.Tap(Stock);
+        Host.Step(1);
+        Assert.False(Window.ViewOf(bomb).IsFaceUp);
+        Host.Step(5);
+        Assert.True(Window.ViewOf(bomb).IsFaceUp);
+    }
+
+    [Fact]
     public void ATapOnTheStockDoesNotHurryTheJackpot()
     {
         CardType[] heap = [CardType.Normal, CardType.JackPotCard, CardType.Normal];

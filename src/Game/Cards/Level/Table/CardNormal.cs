@@ -199,14 +199,15 @@ internal sealed class CardNormal : Component
     {
         if (look == next)
             return;
+        var isToShowFace = isTurning && !shown.FaceUp && next.FaceUp && look.FaceUp;
         next = look;
         if (!IsOtherSide(look) && !isTurning && delay <= 0)
         {
             ShowNext();
             return;
         }
-        // The turn under way takes the new look along.
-        if (isTurning && turned > 0)
+        // The turn under way takes the new look along, and so does one that still waits to show the face.
+        if (isTurning && (turned > 0 || isToShowFace))
             return;
         var wasLying = !IsMoving;
         isTurning = true;
