@@ -42,21 +42,26 @@ public sealed partial class GameGuideWindow : UIWindow
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
+    private Group Touch => Node.GetOrAdd<Group>();
+
     private bool IsTargetReady => !step.WaitsForNotice || isNoticed || aim.Age > NoticePatience;
 
     public bool CheckIsRunningGuideId(int guideId) => (next ?? guideConfig)?.Id == guideId;
 
-    /// <summary>Lets the pieces disappear, and closes. Only a row that is asked for after this call follows.</summary>
+    /// <summary>
+    /// Lets the pieces disappear, and closes; taps reach the game meanwhile. Only a row that is asked for after this call follows.
+    /// </summary>
     public void FadeOut()
     {
         next = null;
+        Touch.BlocksPointers = false;
         if (closeAnimationPlaying)
         {
             KeepDark(false);
             return;
         }
         closeAnimationPlaying = true;
-        Node.GetOrAdd<Group>().Interactable = false;
+        Touch.Interactable = false;
         pieces.ForEach(static piece => piece.PlayCloseAnimation());
         Tweens.Delay(CloseSeconds, CloseGuide, Node);
     }
@@ -134,7 +139,7 @@ public sealed partial class GameGuideWindow : UIWindow
         // The jackpot's lesson does not wait until the one before it has disappeared.
         Node.KillTweens();
         closeAnimationPlaying = false;
-        Node.GetOrAdd<Group>().Interactable = true;
+        Touch.Interactable = Touch.BlocksPointers = true;
         next = null;
         Guides.TellStepGone(guideConfig);
         guideConfig = row;
@@ -193,6 +198,7 @@ public sealed partial class GameGuideWindow : UIWindow
     private void FollowWith(GuideConfig row)
     {
         next = row;
+        Touch.BlocksPointers = true;
         KeepDark(HasShade(row) && HasShade(guideConfig) && gameGuideMask.Node.Active);
     }
 

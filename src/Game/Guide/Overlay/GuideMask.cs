@@ -59,6 +59,8 @@ public abstract partial class GuideMask : GuidePiece
     {
         CloseOthers();
         circleOffset = effectOffset = Vector2.Zero;
+        // Words that any tap ends are not read yet by whoever goes on drumming.
+        cover.Node.Listen().Careful = row.IsAddTapCountinue;
         Follow(target, row);
         Open(isTransparent, row.IsCircle1);
     }

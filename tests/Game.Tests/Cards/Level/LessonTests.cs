@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
@@ -203,6 +204,46 @@ public sealed class LessonTests : TableScene
         {
             Host.Step(0.1f);
             Assert.False(QZ7GameGuideManager.Instance.IsRunning);
+        }
+    }
+
+    [Fact]
+    public void AfterTheCardThatALessonHasShownTheNextTapCounts()
+    {
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        var key = TestLevels.Card(-600, CardType.KeyCard);
+        Open([key, TestLevels.Card(-300, CardType.LockCard), TestLevels.Card(0, code: TestLevels.Code(10))], open: 9);
+        while (GameGuideWindow.I is not { TakesTouches: true })
+            Host.Step(0.1f);
+        foreach (var card in (Card[])[Window.Level.Cards[0], Window.Level.Cards[2]])
+        {
+            Pupil.Tap(Window.ViewOf(card).Node.CanvasPosition);
+            Host.Step(0.3f);
+            Assert.NotEqual(CardPlace.Layout, card.Place);
+        }
+    }
+
+    [Fact]
+    public void WhoGoesOnTappingTheStockDoesNotCloseTheLessonOnTheBalloon()
+    {
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        CardData ten = TestLevels.Card(-600, code: TestLevels.Code(10));
+        Open([ten, TestLevels.Card(600, code: TestLevels.Code(3))], open: 9, hasBalloon: true);
+        Host.Step(3);
+        LevelBot.Tap(Window, Window.Level.Cards[0]);
+        Drum();
+        Assert.True(QZ7GameGuideManager.Instance.CheckIsRunningGuideId(QZ7GameGuideType.FlyBallonBoxShow));
+        Host.Step(0.5f);
+        Drum();
+        Assert.Equal(QZ7GuideState.Over, QZ7GameGuideManager.Instance.GetState(QZ7GameGuideType.FlyBallonBoxShow));
+
+        static void Drum()
+        {
+            for (var taps = 0; taps < 20; taps++)
+            {
+                Pupil.Tap(new Vector2(-160, -275));
+                Host.Step(0.3f);
+            }
         }
     }
 
