@@ -548,6 +548,30 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Fact]
+    public void ARopesCardThatIsStillBeingDugOutTurnsUpOnItsWayToThePile()
+    {
+        var pass = LevelSamples.Make([
+            TestLevels.Card(-600, CardType.RopeCard, TestLevels.Code(10), 1),
+            TestLevels.Card(0, CardType.RopeCard, TestLevels.Code(5), 1),
+            TestLevels.Card(0, code: TestLevels.Code(3)),
+            TestLevels.Card(600, CardType.ShovelCard),
+        ]);
+        TestLevels.SetHand(pass, TestLevels.Code(9), TestLevels.Code(9), TestLevels.Code(9));
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        Host.Step(8);
+        var level = Window.Level;
+        Pupil.Tap(Stock);
+        Host.Step(1);
+        level.Open!.Code = (level.Cards[3].Code + 4) % 52;
+        Pupil.Tap(Window.ViewOf(level.Cards[3]).Node.CanvasPosition);
+        Host.Step(1);
+        Pupil.Tap(Window.ViewOf(level.Cards[0]).Node.CanvasPosition);
+        Host.Step(1);
+        Assert.Equal(level.Cards[1], level.Open);
+        Assert.True(Window.ViewOf(level.Open!).IsFaceUp);
+    }
+
+    [Fact]
     public void ATapOnTheStockDoesNotHurryTheJackpot()
     {
         CardType[] heap = [CardType.Normal, CardType.JackPotCard, CardType.Normal];

@@ -199,15 +199,15 @@ internal sealed class CardNormal : Component
     {
         if (look == next)
             return;
-        var isToShowFace = isTurning && !shown.FaceUp && next.FaceUp && look.FaceUp;
+        var waitsToLieFree = isTurning && !shown.FaceUp && next.FaceUp && look.FaceUp && Card.Place == CardPlace.Layout;
         next = look;
         if (!IsOtherSide(look) && !isTurning && delay <= 0)
         {
             ShowNext();
             return;
         }
-        // The turn under way takes the new look along, and so does one that still waits to show the face.
-        if (isTurning && (turned > 0 || isToShowFace))
+        // The turn under way takes the new look along, and so does one that waits until the card lies free.
+        if (isTurning && (turned > 0 || waitsToLieFree))
             return;
         var wasLying = !IsMoving;
         isTurning = true;
