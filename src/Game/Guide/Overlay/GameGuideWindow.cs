@@ -48,13 +48,11 @@ public sealed partial class GameGuideWindow : UIWindow
 
     public bool CheckIsRunningGuideId(int guideId) => (next ?? guideConfig)?.Id == guideId;
 
-    /// <summary>
-    /// Lets the pieces disappear, and closes; taps reach the game meanwhile. Only a row that is asked for after this call follows.
-    /// </summary>
+    /// <summary>Lets the pieces disappear, and closes. Only a row that is asked for after this call follows.</summary>
     public void FadeOut()
     {
         next = null;
-        Touch.BlocksPointers = false;
+        Touch.BlocksPointers = lesson is not { IsMove: true };
         if (closeAnimationPlaying)
         {
             KeepDark(false);

@@ -28,6 +28,9 @@ public sealed record LessonTarget(GameGuideTypeEnum Type, Func<GuideConfig, Game
     /// </summary>
     public Action<Vector2>? Beside { get; init; }
 
+    /// <summary>For a card that the step plays: while the step disappears, her next tap reaches the game already.</summary>
+    public bool IsMove { get; init; }
+
     /// <summary>Seconds until the target has stopped moving.</summary>
     public float Delay { get; init; }
 }
