@@ -572,6 +572,56 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Fact]
+    public void ACardStaysFaceDownUntilAllThatLayOnItIsDugAway()
+    {
+        var pass = LevelSamples.Make([
+            TestLevels.Card(0),
+            TestLevels.Card(-60, CardType.Ice, param: 2),
+            TestLevels.Card(60, code: TestLevels.Code(10)),
+            TestLevels.Card(600, CardType.ShovelCard),
+            TestLevels.Card(-300, CardType.Ice, param: 2),
+            TestLevels.Card(-500, CardType.Ice, param: 2),
+        ]);
+        TestLevels.SetHand(pass, TestLevels.Code(9), TestLevels.Code(9), TestLevels.Code(9));
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        Host.Step(8);
+        var level = Window.Level;
+        Pupil.Tap(Stock);
+        Host.Step(1);
+        level.Open!.Code = (level.Cards[3].Code + 4) % 52;
+        Pupil.Tap(Window.ViewOf(level.Cards[3]).Node.CanvasPosition);
+        Host.Step(0.5f);
+        Pupil.Tap(Window.ViewOf(level.Cards[2]).Node.CanvasPosition);
+        Host.Step(0.5f);
+        Assert.Equal(level.Cards[2], level.Open);
+        while (Window.ViewOf(level.Cards[1]).SetsOutAfter > 0)
+        {
+            Assert.False(Window.ViewOf(level.Cards[0]).IsFaceUp);
+            Host.Step(0.05f);
+        }
+        Host.Step(1);
+        Assert.True(Window.ViewOf(level.Cards[0]).IsFaceUp);
+    }
+
+    [Fact]
+    public void AfterAHurriedDealTheStockPassesNothingByThatFits()
+    {
+        LevelSamples.Open("peaks");
+        while (Window.Level.State == LevelState.New)
+        {
+            Host.Step(0.1f);
+            Pupil.Tap(Vector2.Zero);
+        }
+        var level = Window.Level;
+        Assert.True(level.CanPlayAny());
+        Host.Step(0.3f);
+        var action = level.LastAction;
+        Pupil.Tap(Stock);
+        Host.Step(0.05f);
+        Assert.Equal(action, level.LastAction);
+    }
+
+    [Fact]
     public void ATapOnTheStockDoesNotHurryTheJackpot()
     {
         CardType[] heap = [CardType.Normal, CardType.JackPotCard, CardType.Normal];

@@ -207,7 +207,7 @@ internal sealed partial class StepShow(
     {
         var turns = Math.Max(
             Math.Max(Times.Cue, Times.ClearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * Times.Revealed,
-            Times.BareAt.GetValueOrDefault(card.Id)
+            Math.Max(Times.BareAt.GetValueOrDefault(card.Id), LeftBareAfter(card) + LevelFeel.RevealAfter)
         );
         if (level.State == LevelState.New)
             Times.Revealed++;
@@ -217,6 +217,15 @@ internal sealed partial class StepShow(
         else if (card.Type == CardType.LightningCard)
             effects.Play("sfx_Lighting_Around", turns);
     }
+
+    /// <summary>Seconds until what earlier moves have taken off this card leaves: shovels need a while.</summary>
+    private float LeftBareAfter(Card card) =>
+        level
+            .Pass.Layout.Under.Index()
+            .Where(above => above.Item.Contains(card.Id))
+            .Select(above => table.ViewOf(level.Cards[above.Index]).SetsOutAfter)
+            .DefaultIfEmpty()
+            .Max();
 
     private void ShowPlayed(Card card, int grown)
     {

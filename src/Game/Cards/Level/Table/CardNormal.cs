@@ -63,13 +63,13 @@ internal sealed class CardNormal : Component
     /// <summary>Whether its face is shown already.</summary>
     public bool IsFaceUp => shown.FaceUp;
 
-    /// <summary>Whether its face has been in sight for so many seconds.</summary>
-    public bool IsSeenFor(float seconds) => shown.Face == next.Face && Time.Now >= faceSince + seconds;
+    /// <summary>Whether its face has been in sight for so many seconds. She sees no faster when the game hurries.</summary>
+    public bool IsSeenFor(float seconds) => shown.Face == next.Face && Time.RealNow >= faceSince + seconds;
 
     public bool IsMoving => flight is not null || isTurning;
 
     /// <summary>Seconds until it sets out on its flight.</summary>
-    public float SetsOutAfter => Math.Max(-flown, 0);
+    public float SetsOutAfter => flight is null ? 0 : Math.Max(-flown, 0);
 
     /// <summary>Seconds from now at which its next change begins; used up by the next arrangement.</summary>
     public float Cue { get; set; }
@@ -128,7 +128,7 @@ internal sealed class CardNormal : Component
         isTurning = false;
         shown = look;
         next = look;
-        faceSince = Time.Now;
+        faceSince = Time.RealNow;
         to = pose;
         body.Active = true;
         body.Scale = Vector2.One;
@@ -470,7 +470,7 @@ internal sealed class CardNormal : Component
         if (shown.Dim != next.Dim)
             Fade(next.Dim);
         if (shown.Face != next.Face)
-            faceSince = Time.Now;
+            faceSince = Time.RealNow;
         shown = next;
         Paint();
     }

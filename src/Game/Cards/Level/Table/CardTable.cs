@@ -377,9 +377,9 @@ internal sealed partial class CardTable
     private void NoteSlide()
     {
         if (layoutX != layout.Position.X)
-            slide.Enqueue((Time.Now, layoutX));
+            slide.Enqueue((Time.RealNow, layoutX));
         layoutX = layout.Position.X;
-        while (slide.TryPeek(out var first) && first.LeftAt < Time.Now - LevelFeel.AimFor)
+        while (slide.TryPeek(out var first) && first.LeftAt < Time.RealNow - LevelFeel.AimFor)
             slide.Dequeue();
     }
 
