@@ -504,16 +504,10 @@ public sealed class CardPassWindowsTests : TableScene
         LevelSamples.Open("shovels");
         Host.Step(8);
         var level = Window.Level;
-        // The shovel uses up the open card: there must be another one below.
-        Pupil.Tap(Stock);
-        Host.Step(1);
-        var shovel = level.Cards.First(card => card.Type == CardType.ShovelCard && level.InReach(card));
-        level.Open!.Code = (shovel.Code + 4) % 52;
-        Pupil.Tap(Window.ViewOf(shovel).Node.CanvasPosition);
-        Host.Step(0.02f);
+        Dig();
         var dug = level.Cards.Where(static card => card.FaceUp && !Window.ViewOf(card).IsFaceUp).ToList();
         foreach (var card in dug)
-            card.Code = (level.Open.Code + 4) % 52;
+            card.Code = (level.Open!.Code + 4) % 52;
         Assert.NotEmpty(dug);
         for (var taps = 0; taps < 3; taps++)
         {
@@ -531,11 +525,7 @@ public sealed class CardPassWindowsTests : TableScene
         LevelSamples.Open("shovels");
         Host.Step(8);
         var level = Window.Level;
-        Pupil.Tap(Stock);
-        Host.Step(1);
-        var shovel = level.Cards.First(card => card.Type == CardType.ShovelCard && level.InReach(card));
-        Pupil.Tap(Window.ViewOf(shovel).Node.CanvasPosition);
-        Host.Step(0.02f);
+        Dig();
         var bomb = level.Cards.First(card => card is { Type: CardType.BombCard, FaceUp: true } && !Window.ViewOf(card).IsFaceUp);
         foreach (var card in level.Cards)
             card.Code = level.Open!.Code;
@@ -560,10 +550,7 @@ public sealed class CardPassWindowsTests : TableScene
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         Host.Step(8);
         var level = Window.Level;
-        Pupil.Tap(Stock);
-        Host.Step(1);
-        level.Open!.Code = (level.Cards[3].Code + 4) % 52;
-        Pupil.Tap(Window.ViewOf(level.Cards[3]).Node.CanvasPosition);
+        Dig();
         Host.Step(1);
         Pupil.Tap(Window.ViewOf(level.Cards[0]).Node.CanvasPosition);
         Host.Step(1);
@@ -586,10 +573,7 @@ public sealed class CardPassWindowsTests : TableScene
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         Host.Step(8);
         var level = Window.Level;
-        Pupil.Tap(Stock);
-        Host.Step(1);
-        level.Open!.Code = (level.Cards[3].Code + 4) % 52;
-        Pupil.Tap(Window.ViewOf(level.Cards[3]).Node.CanvasPosition);
+        Dig();
         Host.Step(0.5f);
         Pupil.Tap(Window.ViewOf(level.Cards[2]).Node.CanvasPosition);
         Host.Step(0.5f);
@@ -606,14 +590,15 @@ public sealed class CardPassWindowsTests : TableScene
     [Fact]
     public void AfterAHurriedDealTheStockPassesNothingByThatFits()
     {
-        LevelSamples.Open("peaks");
+        var pass = LevelSamples.Make([TestLevels.Card(-300, code: TestLevels.Code(10)), TestLevels.Card(300)]);
+        TestLevels.SetHand(pass, TestLevels.Code(9));
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         while (Window.Level.State == LevelState.New)
         {
             Host.Step(0.1f);
             Pupil.Tap(Vector2.Zero);
         }
         var level = Window.Level;
-        Assert.True(level.CanPlayAny());
         Host.Step(0.3f);
         var action = level.LastAction;
         Pupil.Tap(Stock);
@@ -698,6 +683,18 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.True(found > 0);
 
         static Vector2 PlaceOf(Card card) => Window.ViewOf(card).Node.CanvasPosition;
+    }
+
+    /// <summary>Uses a shovel that lies free. It takes the open card with it, so there must be another one below.</summary>
+    private static void Dig()
+    {
+        var level = Window.Level;
+        Pupil.Tap(Stock);
+        Host.Step(1);
+        var shovel = level.Cards.First(card => card.Type == CardType.ShovelCard && level.InReach(card));
+        level.Open!.Code = (shovel.Code + 4) % 52;
+        Pupil.Tap(Window.ViewOf(shovel).Node.CanvasPosition);
+        Host.Step(0.02f);
     }
 
     private static void LetHiddenCardsFit(Card card)
