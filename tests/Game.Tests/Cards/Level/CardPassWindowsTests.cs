@@ -588,19 +588,21 @@ public sealed class CardPassWindowsTests : TableScene
     }
 
     [Fact]
-    public void AfterAHurriedDealTheStockPassesNothingByThatFits()
+    public void AHurriedDealPlaysNoCardAndTheStockThenPassesNothingByThatFits()
     {
         var pass = LevelSamples.Make([TestLevels.Card(-300, code: TestLevels.Code(10)), TestLevels.Card(300)]);
         TestLevels.SetHand(pass, TestLevels.Code(9));
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
-        while (Window.Level.State == LevelState.New)
-        {
-            Host.Step(0.1f);
-            Pupil.Tap(Vector2.Zero);
-        }
         var level = Window.Level;
-        Host.Step(0.3f);
+        for (var isOver = false; !isOver; )
+        {
+            isOver = level.State == LevelState.Playing;
+            Pupil.Tap(Window.ViewOf(level.Cards[0]).Node.CanvasPosition);
+            Host.Step(0.1f);
+        }
         var action = level.LastAction;
+        Assert.Equal(0, level.UndoCount);
+        Host.Step(0.2f);
         Pupil.Tap(Stock);
         Host.Step(0.05f);
         Assert.Equal(action, level.LastAction);

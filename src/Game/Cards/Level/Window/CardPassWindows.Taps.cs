@@ -30,8 +30,8 @@ public sealed partial class CardPassWindows
 
     private void OnTapOnTable(PointerEvent press)
     {
-        // One that is left over from a window or a lesson only hurries a show, and one that hurries the deal turns no card.
-        if (!level.IsRunning && table.IsOnStock(press.Position))
+        // One that is left over from a window or a lesson only hurries a show, and one that hurries the deal is meant for no card.
+        if (!level.IsRunning)
             Pointer.Guard();
         if (!press.IsLeftOver || !level.IsRunning)
             Tap(press.Position);
