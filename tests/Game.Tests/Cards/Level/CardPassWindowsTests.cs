@@ -540,15 +540,12 @@ public sealed class CardPassWindowsTests : TableScene
     [Fact]
     public void ARopesCardThatIsStillBeingDugOutTurnsUpOnItsWayToThePile()
     {
-        var pass = LevelSamples.Make([
+        Open(
             TestLevels.Card(-600, CardType.RopeCard, TestLevels.Code(10), 1),
             TestLevels.Card(0, CardType.RopeCard, TestLevels.Code(5), 1),
             TestLevels.Card(0, code: TestLevels.Code(3)),
-            TestLevels.Card(600, CardType.ShovelCard),
-        ]);
-        TestLevels.SetHand(pass, TestLevels.Code(9), TestLevels.Code(9), TestLevels.Code(9));
-        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
-        Host.Step(8);
+            TestLevels.Card(600, CardType.ShovelCard)
+        );
         var level = Window.Level;
         Dig();
         Host.Step(1);
@@ -561,17 +558,14 @@ public sealed class CardPassWindowsTests : TableScene
     [Fact]
     public void ACardStaysFaceDownUntilAllThatLayOnItIsDugAway()
     {
-        var pass = LevelSamples.Make([
+        Open(
             TestLevels.Card(0),
             TestLevels.Card(-60, CardType.Ice, param: 2),
             TestLevels.Card(60, code: TestLevels.Code(10)),
             TestLevels.Card(600, CardType.ShovelCard),
             TestLevels.Card(-300, CardType.Ice, param: 2),
-            TestLevels.Card(-500, CardType.Ice, param: 2),
-        ]);
-        TestLevels.SetHand(pass, TestLevels.Code(9), TestLevels.Code(9), TestLevels.Code(9));
-        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
-        Host.Step(8);
+            TestLevels.Card(-500, CardType.Ice, param: 2)
+        );
         var level = Window.Level;
         Dig();
         Host.Step(0.5f);
@@ -585,6 +579,26 @@ public sealed class CardPassWindowsTests : TableScene
         }
         Host.Step(1);
         Assert.True(Window.ViewOf(level.Cards[0]).IsFaceUp);
+    }
+
+    [Fact]
+    public void AnAddCardPaysWhenAllThatLayOnItIsDugAway()
+    {
+        Open(
+            TestLevels.Card(0, CardType.CardAdd, param: 1),
+            TestLevels.Card(-60, CardType.Ice, param: 2),
+            TestLevels.Card(60, code: TestLevels.Code(10)),
+            TestLevels.Card(600, CardType.ShovelCard),
+            TestLevels.Card(-300, CardType.Ice, param: 2),
+            TestLevels.Card(-500, CardType.Ice, param: 2)
+        );
+        var level = Window.Level;
+        Dig();
+        Host.Step(0.5f);
+        Pupil.Tap(Window.ViewOf(level.Cards[2]).Node.CanvasPosition);
+        Host.Step(0.05f);
+        Assert.Equal(CardPlace.Gone, level.Cards[0].Place);
+        Assert.True(Window.ViewOf(level.Cards[0]).SetsOutAfter > Window.ViewOf(level.Cards[1]).SetsOutAfter);
     }
 
     [Fact]
@@ -685,6 +699,15 @@ public sealed class CardPassWindowsTests : TableScene
         Assert.True(found > 0);
 
         static Vector2 PlaceOf(Card card) => Window.ViewOf(card).Node.CanvasPosition;
+    }
+
+    /// <summary>Opens a level with these cards and a nine in the hand, and waits until they lie.</summary>
+    private static void Open(params CardData[] cards)
+    {
+        var pass = LevelSamples.Make(cards);
+        TestLevels.SetHand(pass, TestLevels.Code(9), TestLevels.Code(9), TestLevels.Code(9));
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        Host.Step(8);
     }
 
     /// <summary>Uses a shovel that lies free. It takes the open card with it, so there must be another one below.</summary>

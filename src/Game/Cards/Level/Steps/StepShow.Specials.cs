@@ -200,7 +200,7 @@ internal sealed partial class StepShow
         var at = view.Node.CanvasPosition;
         var look = view.Look;
         // It waits until nothing lies on it any more.
-        var begins = Math.Max(Math.Max(Times.Cue, Times.ClearAt), Times.BareAt.GetValueOrDefault(card.Id));
+        var begins = Math.Max(ClearAfter(card), Times.BareAt.GetValueOrDefault(card.Id));
         // A full combo pays first.
         if (Times.ComboPaidAt >= 0 && level.State != LevelState.New)
             begins += Times.LandsAfter + Times.PrizesRest;

@@ -206,8 +206,8 @@ internal sealed partial class StepShow(
     private void ShowTurnedUp(Card card)
     {
         var turns = Math.Max(
-            Math.Max(Times.Cue, Times.ClearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * Times.Revealed,
-            Math.Max(Times.BareAt.GetValueOrDefault(card.Id), LeftBareAfter(card) + LevelFeel.RevealAfter)
+            ClearAfter(card) + LevelFeel.RevealAfter + LevelFeel.RevealEach * Times.Revealed,
+            Times.BareAt.GetValueOrDefault(card.Id)
         );
         if (level.State == LevelState.New)
             Times.Revealed++;
@@ -218,13 +218,15 @@ internal sealed partial class StepShow(
             effects.Play("sfx_Lighting_Around", turns);
     }
 
-    /// <summary>Seconds until what earlier moves have taken off this card leaves: shovels need a while.</summary>
-    private float LeftBareAfter(Card card) =>
+    /// <summary>
+    /// Seconds until no removed card lies on this one any more. Those that shovels took in an earlier move may still be there.
+    /// </summary>
+    private float ClearAfter(Card card) =>
         level
             .Pass.Layout.Under.Index()
             .Where(above => above.Item.Contains(card.Id))
             .Select(above => table.ViewOf(level.Cards[above.Index]).SetsOutAfter)
-            .DefaultIfEmpty()
+            .Append(Math.Max(Times.Cue, Times.ClearAt))
             .Max();
 
     private void ShowPlayed(Card card, int grown)
