@@ -9,9 +9,14 @@ public sealed partial class ResourcesManager
     /// <summary>One more folder below <c>resources/sprites</c> to look into.</summary>
     public void AddAtlasPrefix(string prefix) => atlasPrefixList.Add(FilePathTools.NormalizeDirectory(prefix).ToLowerInvariant());
 
-    /// <summary>Loads an atlas, and calls back when it is there.</summary>
-    public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) =>
-        MainThread.Post(() => onFinished(LoadSpriteAtlas(name)));
+    /// <summary>Loads an atlas in the next frame. One that is loaded already is handed over at once.</summary>
+    public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished)
+    {
+        if (loadedAtlasDict.GetValueOrDefault(Prefixed(name) ?? "") is { } held)
+            onFinished(held);
+        else
+            MainThread.Post(() => onFinished(LoadSpriteAtlas(name)));
+    }
 
     /// <summary>The bundle that an atlas is packed into; null for a name that no atlas has.</summary>
     public static string? GetNormalSpriteAtlasPath(string atlasName) =>
