@@ -153,6 +153,11 @@ public sealed class QueueTests : Site
         Assert.Equal("3", loader.LoadResource<string>("b3/text"));
         Host.Step(21);
         Assert.Equal([keys[1], keys[3]], Open.GetNoOnMemoryNames(keys));
+
+        // A new file is opened at its next use, also before the version file names it.
+        File.Delete(Downloaded(keys[3]));
+        Zip(Downloaded(keys[3]), "b3/text.txt", "new");
+        Assert.Equal("new", loader.LoadBundle(keys[3], [])?.LoadAsset<string>("text"));
     }
 
     [Fact]

@@ -63,7 +63,8 @@ public sealed partial class ResourcesManager
         var bundle = AssetBundleCache.GetAssetBundle(path);
         if (bundle is null)
         {
-            bundle = AssetBundle.LoadFromFile(path, info.Md5);
+            // Without the version file's checksum, because a new download may be here before that file names it.
+            bundle = AssetBundle.LoadFromFile(path, null);
             if (bundle is null)
                 return null;
             AssetBundleCache.AddAssetBundle(bundle);
@@ -153,8 +154,7 @@ public sealed partial class ResourcesManager
     private IEnumerator LoadFromCachedFile(AssetBundleAsyncLoader loader)
     {
         RequestRemain--;
-        var md5 = loader.assetBundleInfo.Md5;
-        var opening = ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(loader.Name, md5));
+        var opening = ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(loader.Name, null));
         yield return opening;
         RequestRemain++;
         var bundle = opening.IsCompletedSuccessfully ? opening.Result : null;
