@@ -64,8 +64,9 @@ public sealed class HotFixManager : Singletion<HotFixManager>
         streams.Clear();
     }
 
+    /// <summary>A patch, or the list of them.</summary>
     public static byte[]? LoadAsset(string name) =>
-        Resources.FindFile($"{ASSET_PATH}/{name}", "", ".bytes") is { } file ? File.ReadAllBytes(file) : null;
+        Resources.FindFile($"{ASSET_PATH}/{name}", "", ".bytes", ".txt") is { } file ? File.ReadAllBytes(file) : null;
 
     private sealed class Recorder : IHotFixRuntime
     {
