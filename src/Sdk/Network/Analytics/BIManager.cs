@@ -81,10 +81,10 @@ public sealed partial class BIManager : Singletion<BIManager>
     /// <summary>Has the queue written to disk, together with the game's own save when that is due.</summary>
     public void LocalBackupImmediately()
     {
-        eventQueueDirty = false;
-        localBackupTimer = 0;
         if (!isStarted)
             return;
+        eventQueueDirty = false;
+        localBackupTimer = 0;
         BiEvent[] events;
         lock (queueLock)
             events = [.. eventQueue];
