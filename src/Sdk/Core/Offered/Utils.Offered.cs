@@ -163,7 +163,10 @@ public static partial class Utils
     /// <summary>Now, as date and time in the player's time zone.</summary>
     public static string GetDateString() => LocalNow.ToString("G", CultureInfo.CurrentCulture);
 
-    /// <summary>Calls back with the advertising id, whether there is one, and an error text.</summary>
-    public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>
-        callback(DeviceHelper.Facts.AdvertisingIdentifier, DeviceHelper.Facts.AdvertisingIdentifier != "", "");
+    /// <summary>Calls back in the next frame with the advertising id, whether there is one, and an error text.</summary>
+    public static void GetADIDByPlatformAsync(Action<string, bool, string> callback)
+    {
+        var id = DeviceHelper.Facts.AdvertisingIdentifier;
+        MainThread.Post(() => callback(id, id.Length > 0, ""));
+    }
 }
