@@ -71,7 +71,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         pendingDownloads.Clear();
         foreach (var task in downloadingTasks)
         {
-            task.CancelDownload();
+            Abort(task);
             if (!task.IsFetching)
                 End(task.Info, DownloadResult.ForceAbort);
         }
@@ -98,6 +98,17 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     {
         pendingDownloads.Add(info);
         return info;
+    }
+
+    // The statistics also hear how the request ends, as of any other.
+    private static void Abort(BreakPointDownloader task)
+    {
+        if (task.IsCancelled)
+            return;
+        var told = task.IsFetching ? CommonGameEventType.DownloadFileAbort : CommonGameEventType.HeadFileAbort;
+        Report(told, task.Info, 0, $"{task.Info.retry}");
+        task.Info.retry = 0;
+        task.CancelDownload();
     }
 
     private void StartTask(DownloadInfo info)
@@ -158,8 +169,6 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         var end = body.IsCompletedSuccessfully ? body.Result : DownloadEnd.Silence;
         if (task.IsCancelled && end.Result != DownloadResult.Success)
             end = DownloadEnd.Aborted;
-        if (end.Result == DownloadResult.ForceAbort)
-            Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
         if (end.Result is not (DownloadResult.Success or DownloadResult.Md5Error))
         {
             var bytes = end.Reason == DownloadEnd.NoAnswer ? 0 : info.downloadedSize;

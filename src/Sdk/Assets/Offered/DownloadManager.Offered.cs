@@ -11,10 +11,8 @@ public sealed partial class DownloadManager
     /// </summary>
     public void AbortDownloadTask(string fileName)
     {
-        if (downloadingTasks.Find(task => task.Info.fileName == fileName) is not { } running)
-            return;
-        running.Info.retry = 0;
-        running.CancelDownload();
+        if (downloadingTasks.Find(task => task.Info.fileName == fileName) is { } running)
+            Abort(running);
     }
 
     /// <summary>Aborts all downloads; the routine ends a frame later.</summary>
