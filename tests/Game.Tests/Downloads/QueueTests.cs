@@ -136,6 +136,9 @@ public sealed class QueueTests : Site
         var keys = HaveBundles(4, static place => place < 2 ? [$"b{place + 1}.ab"] : []);
         Assert.NotNull(loader.LoadBundle(keys[0], opened));
         Assert.Equal(keys[..3], opened);
+        // Asking for a file that is here changes nothing.
+        Downloads.DownloadInSeconds("files", keys[0], Md5Of(Downloaded(keys[0])), null);
+        Host.Step(0.2f);
         opened.Clear();
         // Each call finds the bundles open, and counts as one more use.
         for (var looks = 0; looks < 2; looks++)

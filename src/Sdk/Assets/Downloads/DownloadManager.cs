@@ -134,7 +134,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         task.Dispose();
         // An abort of all downloads has finished those that were not fetching yet.
         if (!task.Info.isFinished)
-            Conclude(task.Info, end!);
+            Conclude(task, end!);
     }
 
     /// <summary>Answers an end only when there is nothing to fetch.</summary>
@@ -177,12 +177,16 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         answer(end);
     }
 
-    private void Conclude(DownloadInfo info, DownloadEnd end)
+    private void Conclude(BreakPointDownloader task, DownloadEnd end)
     {
+        var info = task.Info;
         info.result = end.Result;
         if (end.Result == DownloadResult.Success)
         {
             FinishDownloadTask(info, end.Result);
+            // The file was here already, and whoever has it open keeps it.
+            if (!task.IsFetching)
+                return;
             Tell(info, "finish");
             Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);
             return;
