@@ -38,13 +38,13 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void ACompleteTextWinsAndForgivesCaseExtraMembersAndNulls()
+    public void ACompleteTextWinsAndForgivesCaseExtraMembersNullsAndNumbersAsTexts()
     {
         var file = new QZ7CfgGlobalConfigManager();
         file.InitConfig(
             """
             {
-              "consts": null, "more": 1, "spriteatlasusename": [{ "id": 7, "useName": null, "Unknown": [3] }],
+              "consts": null, "more": 1, "spriteatlasusename": [{ "id": "7", "useName": null, "SpriteName": 101, "Unknown": [3] }],
               "cardglobalconfig": [{ "PassBetProArr": [1, 3], "GrowUpHarvestSpanTime": 86400000000 }]
             }
             """
@@ -52,7 +52,7 @@ public sealed class ConfigManagerTests : IDisposable
         Assert.True(file.ConfigFromRemote);
         Assert.Empty(file.ConstsList);
         var name = Assert.Single(file.SpriteAtlasUseNameList);
-        Assert.Equal((7, "", ""), (name.Id, name.UseName, name.SpriteName));
+        Assert.Equal((7, "", "101"), (name.Id, name.UseName, name.SpriteName));
         var global = Assert.Single(file.CardGlobalConfigList);
         Assert.Equal([1, 3], global.PassBetProArr);
         Assert.Equal(86_400_000_000, global.GrowUpHarvestSpanTime);

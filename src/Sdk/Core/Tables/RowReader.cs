@@ -112,6 +112,7 @@ public static class RowReader
             JsonValueKind.String when type == typeof(string) => value.GetString(),
             // Some classes read an id as a number, others read the same id as a text.
             JsonValueKind.String when type == typeof(int) => NumberIn(value.GetString()),
+            JsonValueKind.Number when type == typeof(string) => value.GetRawText(),
             JsonValueKind.True when type == typeof(bool) => true,
             JsonValueKind.False when type == typeof(bool) => false,
             JsonValueKind.Array when type == typeof(List<int>) => Numbers(value),
