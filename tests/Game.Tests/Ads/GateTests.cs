@@ -299,8 +299,12 @@ public sealed class GateTests : AdScene
         Assert.False(Gate.ShouldShowRV("nowhere") || Gate.ShouldShowRV(Free));
         Assert.Equal(["Free"], asked);
 
-        Gate.RegisterFailDelegate(AD_Type.RewardVideo, Refusal.CommonMonetizationEventReasonAdCustom, null);
-        Assert.True(Gate.ShouldShowRV(Free));
+        Gate.RegisterFailDelegate(AD_Type.RewardVideo, Refusal.CommonMonetizationEventReasonAdCustom, static _ =>
+        {
+            Gate.RegisterFailDelegate(AD_Type.RewardVideo, Refusal.CommonMonetizationEventReasonAdCustom, null);
+            return false;
+        });
+        Assert.True(Gate.ShouldShowRV(Free) && Gate.ShouldShowRV(Free));
     }
 
     [Theory]

@@ -28,7 +28,8 @@ public sealed partial class AdLogicManager
     {
         var theirs = checks[type];
         var first = own.Where(reason => IsInit && !theirs.ContainsKey(reason)).Cast<Reason?>().FirstOrDefault();
-        foreach (var (reason, refuses) in theirs)
+        // A copy, because a check may replace or remove itself while it is asked.
+        foreach (var (reason, refuses) in theirs.ToArray())
         {
             if (first is { } ours && theirs.Comparer.Compare(ours, reason) < 0)
                 break;
