@@ -28,7 +28,7 @@ public sealed class PluginTests : NetworkFixture
 
     [Theory]
     [InlineData(
-        """{"m_Map": {"Admob": {"adsWeight": "many"}, "FaceBook": {"pluginName": "x"}, "facebook": {}, "Apple": {}, "Adjust": 3, "MAX": {"SDKKey": null}}}""",
+        """{"m_Map": {"Admob": {"adsWeight": "many"}, "FaceBook": {"pluginName": "x"}, "facebook": {}, "Apple": {}, "Adjust": 3, "MAX": {"SDKKey": null, "iOSOfferWallPlacements": [{"key": "v"}]}}}""",
         "FaceBook MAX"
     )]
     [InlineData("""{"m_Map": [1]}""", "")]

@@ -62,7 +62,7 @@ public sealed partial class PluginConfigInfo
                     field.SetValue(record, Read(field.FieldType, member.Value));
             return true;
         }
-        catch (Exception error) when (error is InvalidOperationException or FormatException or KeyNotFoundException)
+        catch (Exception error) when (error is InvalidOperationException or FormatException)
         {
             Log.Warning($"The plug-in '{record.pluginName}' stays off, its settings cannot be read: {error.Message}");
             return false;
@@ -78,9 +78,8 @@ public sealed partial class PluginConfigInfo
         if (type == typeof(string))
             return value.GetString();
         // All other fields are lists of pairs.
-        return value
-            .EnumerateArray()
-            .Select(static pair => new KVPair(pair.GetProperty("key").ToString(), pair.GetProperty("value").ToString()))
-            .ToArray();
+        return value.EnumerateArray().Select(static pair => new KVPair(Text(pair, "key"), Text(pair, "value"))).ToArray();
+
+        static string Text(JsonElement pair, string name) => pair.TryGetProperty(name, out var text) ? text.ToString() : "";
     }
 }
