@@ -44,7 +44,12 @@ public sealed class RaceAISystem : BaseAISystem
         }
     }
 
-    public override void UpdateBehaviors() => aiBehaviors.ForEach(static rival => rival.UpdateBehavior());
+    public override void UpdateBehaviors()
+    {
+        // The race may be released while a rival reports.
+        for (var i = 0; i < aiBehaviors.Count; i++)
+            aiBehaviors[i].UpdateBehavior();
+    }
 
     public void UpdateGlobalProperty() => aiBehaviors.ForEach(rival => rival.GlobalRaceProperty = _AIGlobalProperty);
 
