@@ -67,7 +67,7 @@ public sealed class GateTests : AdScene
         Assert.Equal(1, Group.GetRewardedVideoWatchCount(BombCardFail));
 
         // A video without a callback does not pay for the last video again.
-        Assert.True(Gate.TryShowRewardedVideo(BombCardFail, (Action<bool>?)null));
+        Assert.True(Gate.TryShowRewardedVideo(BombCardFail, (Action<bool, string>?)null));
         WatchToItsEnd();
         Assert.Single(answers);
         Assert.Empty(Lines);

@@ -47,8 +47,8 @@ public sealed partial class AdLogicManager
     public int GetRewardVideoWatchCount(RewardedVideoPositionEnum position) => Group.GetVideosToday(position);
 
     /// <inheritdoc cref="TryShowRewardedVideo(RewardedVideoPositionEnum, Action{bool})"/>
-    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) =>
-        TryShowRewardedVideo(position, watched => cb(watched, ""));
+    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string>? cb) =>
+        TryShowRewardedVideo(position, watched => cb?.Invoke(watched, ""));
 
     public bool TryShowBannerInternal(string placementId)
     {
