@@ -4,6 +4,11 @@ public abstract partial class IAdsProvider
 {
     public int m_RewardWeight { get; set; }
 
+    // For providers that load again by a rule of their own.
+    public int m_MaxRetryTimes { get; set; }
+    public float m_RetryCacheWaitSeconds { get; set; }
+    public float m_StartPlayAdsTime { get; set; }
+
     public virtual bool DisposeAd(AdsUnitDefine unit) => false;
 
     public virtual void SpendCurrency() { }
