@@ -494,6 +494,18 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal(price + 3, ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2));
     }
 
+    [Fact]
+    public void PartnersHearOfATapInTheRoom()
+    {
+        Begin(stars: 0, coins: 0);
+        string[] told = [EventEnum.UIPointerUpEvent, EventEnum.UIClickEvent];
+        var heard = new List<string>();
+        foreach (var name in told)
+            EventDispatcher.Instance.AddEventListener(name, message => heard.Add(message.type));
+        TapAt(new Vector2(0, 150));
+        Assert.Equal(told, heard);
+    }
+
     [Theory]
     [InlineData(true)] // It has a price of its own.
     [InlineData(false)] // It sells the place to those who lack stars.

@@ -26,8 +26,8 @@ public sealed partial class HotelMapBaseController
             if (IsPlaying && !touch.IsLeftOver)
                 CheckClickEvent(touch.Position);
         });
-        // Clicks also go to the node behind, which takes the touches that no window took.
-        listener.On(PointerKind.Click, static touch => touch.PassOn());
+        // Taps also go to the node behind, which tells partners of those that no window took.
+        listener.On(PointerKind.Up, static touch => touch.PassOn()).On(PointerKind.Click, static touch => touch.PassOn());
         listener.On(PointerKind.Drag, Scroll);
     }
 

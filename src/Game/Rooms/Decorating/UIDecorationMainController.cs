@@ -128,6 +128,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         // Or who drums on a window's button has designs over the room that she comes back to.
         room.Careful = true;
         room.Invites = place => PieceAt(Camera.Interface.CanvasToScreen(place)) is not null;
+        // Taps also go to the node behind, which tells partners of those that no window took.
+        room.On(PointerKind.Up, static touch => touch.PassOn());
     }
 
     protected override void AddEventListener()
@@ -226,6 +228,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     {
         if (touch.IsSwipe)
             return;
+        touch.PassOn();
         // Each tap does something else than the last: folds prices, opens designs, or closes them and brings back the home bar.
         Pointer.Guard();
         // A tap that folds price boards does nothing else.
