@@ -39,6 +39,16 @@ public sealed class NoticeTests : Scene
     }
 
     [Fact]
+    public void AQuestionSweptAwayByAChangeOfSceneStaysAway()
+    {
+        CommonUtils.Tell("in the level");
+        UIManager.Instance.CloseAllOpenWindows(false);
+        CommonUtils.Tell("at home");
+        Confirm();
+        Assert.Null(Shown);
+    }
+
+    [Fact]
     public void AServiceMayAskWithoutAnOkButton()
     {
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "wait", HasOkButton = false });

@@ -68,6 +68,13 @@ public sealed class NoticeController : UIWindow
         CommonUtils.DressBackdrop(GetItem("Root/BGGroup"));
     }
 
+    // Whatever was swept away unanswered does not come back with a later message.
+    protected override void OnCloseWindow(bool destroy)
+    {
+        unanswered = null;
+        waiting.Clear();
+    }
+
     // The callback may show the next question in this same window, which then stays open.
     private void DoClose(Action? callback)
     {
