@@ -83,14 +83,14 @@ public sealed class KitTests : Scene
         Assert.Equal(1, Sound.MusicVolume);
     }
 
-    [Fact]
-    public void TheMaskStaysWhileAnybodyNeedsItAndStartsAnewOnceItWasSweptAway()
+    [Theory, InlineData(true), InlineData(false)]
+    public void TheMaskStaysWhileAnybodyNeedsItAndStartsAnewOnceItWasSweptAway(bool destroyed)
     {
         UIMask.Enable(true);
         UIMask.Enable(true);
         UIMask.Enable(false);
         Assert.Single(UIManager.Instance.Stack);
-        UIManager.Instance.CloseAllOpenWindows();
+        UIManager.Instance.CloseAllOpenWindows(destroyed);
         UIMask.Enable(true);
         Assert.Single(UIManager.Instance.Stack);
         UIMask.Enable(false);

@@ -32,6 +32,9 @@ public sealed class UIMask : UIWindow
 
     public override bool OnBackKey() => true;
 
+    // A sweep over all windows may only have hidden it.
+    protected override void OnOpenWindow(object[] objs) => count = 0;
+
     // Nobody sees it, so nobody may hear it.
     protected override void PrivateAwake() => isPlayDefaultOpenAudio = false;
 }
