@@ -82,14 +82,20 @@ public sealed class FittingTests : Scene
         adapter.orientation = false;
         adapter.vertical = false;
         Host.Step(0.1f);
-        var bubble = new GameObject("Bubble") { Size = new Vector2(100), CanvasPosition = new Vector2(-2000, 2000) };
+        // It is placed by its foot, and still fits as a whole.
+        var bubble = new GameObject("Bubble")
+        {
+            Size = new Vector2(100),
+            Pivot = new Vector2(0.5f, 0),
+            CanvasPosition = new Vector2(-2000, 2000),
+        };
         Assert.True(UIRoot.FitUIPos(bubble, area));
         Assert.Equal(
             Vector2.Round(new Vector2(130 - Screen.Canvas.X / 2, Screen.Canvas.Y / 2 - 50)),
-            Vector2.Round(bubble.CanvasPosition)
+            Vector2.Round(bubble.CanvasMiddle)
         );
 
-        bubble.CanvasPosition = new Vector2(0, Screen.Canvas.Y / 2 - 50);
+        bubble.CanvasPosition = new Vector2(0, Screen.Canvas.Y / 2 - 100);
         Assert.True(UIRoot.FitUIPos(bubble));
         bubble.CanvasPosition -= Vector2.UnitY;
         Assert.False(UIRoot.FitUIPos(bubble));

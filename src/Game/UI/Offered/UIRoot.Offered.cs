@@ -23,7 +23,7 @@ public sealed partial class UIRoot
     public void SwitchCanvasScaler(bool isTinyGame) => Screen.Fit(isTinyGame ? new Vector2(1365, 768) : Screen.BaseCanvas);
 
     /// <summary>Fits the node into another node's rectangle; without one, into the screen.</summary>
-    public static bool FitUIPos(GameObject ui, GameObject? safeArea)
+    public static bool FitUIPos(GameObject? ui, GameObject? safeArea)
     {
         if (!safeArea)
             return FitUIPos(ui);

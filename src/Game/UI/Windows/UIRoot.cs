@@ -66,14 +66,17 @@ public sealed partial class UIRoot : Manager<UIRoot>
     /// <summary>
     /// Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touches that.
     /// </summary>
-    public static bool FitUIPos(GameObject ui, Vector4 margin = default)
+    public static bool FitUIPos(GameObject? ui, Vector4 margin = default)
     {
+        if (!ui)
+            return false;
         var room = (Screen.Canvas - ui.Size * ui.CanvasScale) / 2;
-        var at = ui.CanvasPosition;
+        var middle = ui.CanvasMiddle;
+        var at = middle;
         var low = new Vector2(margin.X, margin.W) - room;
         var high = room - new Vector2(margin.Z, margin.Y);
         var isAtEdge = Fit(ref at.X, low.X, high.X) | Fit(ref at.Y, low.Y, high.Y);
-        ui.CanvasPosition = at;
+        ui.CanvasPosition += at - middle;
         return isAtEdge;
 
         // Only the edge on the node's own side of the middle counts.
