@@ -45,15 +45,14 @@ public abstract class AnimatorWindowController : UIWindowController
 
     protected override void PrivateAwake()
     {
-        PopsIn = false;
         rootAnimator = Node.Get<Animator>();
         uiName = Node.Name.Replace("(Clone)", "", StringComparison.Ordinal);
     }
 
-    protected override void OnOpenWindow(object[] objs)
+    private protected override bool PlayOwnClip(string suffix, Action? onEnd = null)
     {
-        StartRoutine(PlayAnimation(State.OPEN, null));
-        base.OnOpenWindow(objs);
+        StartRoutine(PlayAnimation(suffix == "_in" ? State.OPEN : State.CLOSE, onEnd));
+        return true;
     }
 
     /// <summary>Another animated node, or other names of the motions; what is empty stays as it is.</summary>

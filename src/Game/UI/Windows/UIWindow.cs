@@ -242,7 +242,7 @@ public abstract partial class UIWindow : Component
     }
 
     // False when the tree has no such clip.
-    private bool PlayOwnClip(string suffix, Action? onEnd = null)
+    private protected virtual bool PlayOwnClip(string suffix, Action? onEnd = null)
     {
         var state = WindowName[(WindowName.LastIndexOf('/') + 1)..] + suffix;
         if (Node.Get<Animator>() is not { } animator || !animator.Has(state))
