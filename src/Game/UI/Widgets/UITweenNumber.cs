@@ -25,8 +25,8 @@ public sealed partial class UITweenNumber : Component
     public bool IsCounting => running is { IsActive: true };
 
     /// <summary>
-    /// Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and
-    /// its callback.
+    /// Counts from the number shown now, or from a given one. A new count replaces a running one and its callback. A format like
+    /// "+{0}" stays until another is given.
     /// </summary>
     public static UITweenNumber Create(
         Label label,
@@ -34,14 +34,14 @@ public sealed partial class UITweenNumber : Component
         float duration = 0.3f,
         Action? onComplete = null,
         int? from = null,
-        string format = "{0}",
+        string? format = null,
         Action<int>? onShow = null,
         Ease ease = Ease.Linear
     )
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
         counter.label = label;
-        counter.format = format;
+        counter.format = format ?? counter.format;
         counter.onShow = onShow;
         counter.onComplete = onComplete;
         counter.Play(from ?? counter.current, to, duration, ease);
@@ -96,7 +96,14 @@ public sealed partial class UITweenNumber : Component
 
     private void Show(int value)
     {
-        label.Text = string.Format(CultureInfo.InvariantCulture, format, value);
+        try
+        {
+            label.Text = string.Format(CultureInfo.InvariantCulture, format, value);
+        }
+        catch (FormatException)
+        {
+            label.Text = value.ToString(CultureInfo.InvariantCulture);
+        }
         onShow?.Invoke(value);
     }
 
