@@ -25,7 +25,10 @@ public static partial class CommonUtils
             .OnComplete(() => callback?.Invoke());
     }
 
-    /// <summary>Bumps a node once and calls back; its parent can fade away meanwhile. A missing node is only reported.</summary>
+    /// <summary>
+    /// Bumps a node once and calls back; its parent can fade away meanwhile. One without a Group of its own is seen again after the
+    /// callback, which should have closed it. A missing node is only reported.
+    /// </summary>
     public static Tween? TweenClose(GameObject? node, Action? callback = null, bool tweenAlpha = false)
     {
         if (!node)
@@ -35,13 +38,19 @@ public static partial class CommonUtils
         }
         node.KillTweens();
         node.Scale = Vector2.One;
-        if (tweenAlpha && node.Parent is { } parent)
-            parent.FadeTo(0, 0.16f);
+        var parent = tweenAlpha ? node.Parent : null;
+        var hadGroup = parent?.Get<Group>() is not null;
+        parent?.FadeTo(0, 0.16f);
         return Tweens
             .Sequence(node)
             .Append(node.ScaleTo(1.1f, 0.08f))
             .Append(node.ScaleTo(1, 0.08f))
-            .OnComplete(() => callback?.Invoke());
+            .OnComplete(() =>
+            {
+                callback?.Invoke();
+                if (!hadGroup)
+                    parent?.Get<Group>()?.Destroy();
+            });
     }
 
     /// <summary>Asks the player, or tells them something.</summary>
