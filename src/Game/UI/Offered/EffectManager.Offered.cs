@@ -31,7 +31,9 @@ public sealed partial class EffectManager
     /// <summary>The same: all that flies is taken from the pool.</summary>
     public void FlySpriteCache(Flight data) => Fly(data);
 
-    /// <summary>Flies copies of a node to a place, from around the start and one shortly after the other.</summary>
+    /// <summary>
+    /// Flies copies of a node to a place, from around the start and one shortly after the other, and calls back after the last.
+    /// </summary>
     /// <param name="playFeedback">Whether the landing is seen.</param>
     public void FlyObjects(
         GameObject target,
@@ -45,7 +47,7 @@ public sealed partial class EffectManager
         bool playFeedback = true
     ) =>
         Fly(
-            CopyOf(target, srcPos, destPos, time, action) with
+            CopyOf(target, srcPos, destPos, time, null) with
             {
                 Count = effectNum,
                 Scatter = 50,
@@ -53,7 +55,7 @@ public sealed partial class EffectManager
                 Delay = delay,
                 Pulses = endTrans,
                 IsGreeted = playFeedback,
-                Done = effectNum < 1 ? action : null,
+                Done = action,
             }
         );
 
