@@ -64,7 +64,11 @@ public sealed class ScrollList : Component
             var size = Vector2.Max(cells * Step - Spacing, default) + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
             size[1 - Along] = Math.Max(size[1 - Along], Node.Size[1 - Along]);
             content.Size = size;
-            ScrollTo(Math.Min(Scrolled, size[Along] - Node.Size[Along]));
+            var end = size[Along] - Node.Size[Along];
+            if (Scrolled > end)
+                ScrollTo(end);
+            else
+                RefreshViewItem();
         }
     }
 
