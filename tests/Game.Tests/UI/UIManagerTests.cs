@@ -85,6 +85,15 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AWindowWhoseCallerFailsIsGoneAllTheSame()
+    {
+        var below = Open("A", UIWindowType.PopupTip)!;
+        Open("B", UIWindowType.PopupTip)!.Close(static () => throw new InvalidOperationException());
+        Host.Step(0.5f);
+        Assert.Equal(("A", 1), (Stack, below.Reloads));
+    }
+
+    [Fact]
     public void AHiddenWindowOpensAsItWasAndADestroyedOneAnew()
     {
         var a = Open("A", UIWindowType.PopupTip)!;

@@ -243,16 +243,8 @@ public sealed partial class UIManager : Manager<UIManager>
                 spared.Insert(0, top);
                 continue;
             }
-            if (Cached(top.WindowName) is null)
-                continue;
-            try
-            {
+            if (Cached(top.WindowName) is not null)
                 Finish(top, destroy);
-            }
-            catch (Exception error)
-            {
-                Log.Error(top, error);
-            }
         }
         mStackWindows.AddRange(spared);
         KeepOneShade();

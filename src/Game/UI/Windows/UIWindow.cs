@@ -180,7 +180,8 @@ public abstract partial class UIWindow : Component
 
     internal void CloseWindowOnlyCalledByUIManager(bool destroy)
     {
-        OnCloseWindow(destroy);
+        // A failure is only logged: the window must go, and those below it must hear of it.
+        new Action(() => OnCloseWindow(destroy)).Run(this);
         EventDispatcher.Queue(EventEnum.OnCloseWindow, this, destroy);
         mIsOpen = false;
         if (destroy)
@@ -193,7 +194,7 @@ public abstract partial class UIWindow : Component
         {
             Node.Active = false;
         }
-        Once.Run(ref whenClosed);
+        Once.Take(ref whenClosed).Run(this);
     }
 
     internal void ReloadWindow()
