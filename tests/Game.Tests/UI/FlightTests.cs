@@ -98,6 +98,14 @@ public sealed class FlightTests : Scene
     }
 
     [Fact]
+    public void AnIconLeavesTheScreenAlsoWhenWhoeverWaitsForItFails()
+    {
+        Effects.FlyDiamond(default, Asked, action: static () => throw new InvalidOperationException());
+        Host.Step(4);
+        Assert.Empty(Seen);
+    }
+
+    [Fact]
     public void AHookChoosesTheTreeOfFlyingExperience()
     {
         MethodInjector.I.InjectExpEffectPathDelegate(

@@ -110,7 +110,7 @@ public sealed partial class EffectManager
         Tweens
             .Delay(duration, () =>
             {
-                action?.Invoke();
+                action.Run();
                 if (isDestory && effect)
                     Pool.Give(effect);
             })

@@ -166,9 +166,10 @@ public sealed partial class EffectManager : Manager<EffectManager>
             counter.KillTweens();
             counter.ScaleTo(Pulse(counter.Size), 0.2f).OnComplete(() => counter.ScaleTo(1, 0.15f));
         }
-        flight.Landed?.Invoke(index);
+        // A caller that fails must not leave the icon on the screen.
+        flight.Landed.Run(index);
         if (index == flight.Count - 1)
-            flight.Done?.Invoke();
+            flight.Done.Run();
     }
 
     // An icon grows by half; a larger button or bar by the same number of pixels.
