@@ -103,6 +103,7 @@ public static partial class QZ7Utils
     /// <summary>Switches the blur of the room behind the windows on or off.</summary>
     public static void EnableBlur(bool enable) => CameraManager.MainCameraNode.GetOrAdd<KawaseBlur>().Enabled = enable;
 
-    public static string ReplacePlayerName(string text, string? nickName) =>
-        text.Replace("#NAME#", nickName, StringComparison.Ordinal);
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ReplacePlayerName(string? text, string? nickName) =>
+        text?.Replace("#NAME#", nickName, StringComparison.Ordinal);
 }
