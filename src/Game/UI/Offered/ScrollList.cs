@@ -112,8 +112,10 @@ public sealed class ScrollList : Component
     }
 
     /// <summary>Shows the data on copies of another template, from the first cell on.</summary>
-    public void SetItem(GameObject child)
+    public void SetItem(GameObject? child)
     {
+        if (!child)
+            return;
         foreach (var cell in shown.Values.Concat(free))
             cell.Destroy();
         shown.Clear();
