@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 
 namespace Game.Hotel;
 
@@ -74,7 +75,15 @@ public sealed partial class SpineController : Component
 
     public bool HasAnimation(string animationName) => animationName.Length > 0 && figure.Has(ClipFor(animationName));
 
-    public void SetSkin(string skinName) => figure.Skin = $"hotel-people/{skinName}";
+    /// <summary>Nothing changes for a skin that is not there.</summary>
+    public void SetSkin(string skinName)
+    {
+        var skin = $"hotel-people/{skinName}";
+        if (Resources.Has<Sprite>($"{skin}/torso"))
+            figure.Skin = skin;
+        else
+            Log.Error($"Nobody looks like '{skinName}'");
+    }
 
     /// <summary>Puts a hat or a mask on, in place of the figure's own.</summary>
     public void Wear(string accessory)
@@ -101,10 +110,12 @@ public sealed partial class SpineController : Component
             figure.Mirrored = isFlipX;
     }
 
-    /// <summary>Hangs a node on a bone: it moves, turns and hides with it.</summary>
+    /// <summary>Hangs a node on a bone: it moves, turns and hides with it. Without such a bone it stays where it is.</summary>
     public void SyncPos(GameObject node, string boneName, Vector2 offset = default)
     {
-        node.SetParent(Node.FindDeep(boneName) ?? Node);
+        if (Node.FindDeep(boneName) is not { } bone)
+            return;
+        node.SetParent(bone);
         node.Position = offset;
     }
 
