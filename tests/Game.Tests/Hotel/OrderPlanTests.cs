@@ -96,7 +96,7 @@ public class OrderPlanTests : FloorScene
                     OrderCount = 4,
                     OrderItems = [1],
                     OrderService = [9],
-                    ItemsWeight = [1, 3],
+                    ItemsWeight = [1, 3, 7], // The last weight belongs to no order.
                     OrderRule = 2, // The services come first.
                     WaitTime = [3, 3],
                     OrderInterval = [5, 5],

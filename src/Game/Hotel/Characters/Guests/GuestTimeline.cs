@@ -140,7 +140,7 @@ public sealed partial class GuestTimeline(Dice dice)
             // The weights of the services stand behind those of the goods.
             List<int> weights =
             [
-                .. guest.ItemsWeight.Skip(SpecialOrderItems.Count),
+                .. guest.ItemsWeight.Skip(SpecialOrderItems.Count).Take(SpecialOrderService.Count),
                 .. guest.ItemsWeight.Take(SpecialOrderItems.Count),
             ];
             return GetListByWeight([.. SpecialOrderService, .. SpecialOrderItems], weights, guest.OrderCount);
