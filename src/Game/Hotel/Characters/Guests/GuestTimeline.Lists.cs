@@ -49,7 +49,10 @@ public sealed partial class GuestTimeline
         return types;
     }
 
-    /// <summary>No guest gets a service twice. Nobody gets any when there are more than the guests can take.</summary>
+    /// <summary>
+    /// Empties the first list; no guest gets a service twice. When there are more than the guests can take, nobody gets any and the
+    /// list stays full.
+    /// </summary>
     public List<List<int>> GetSpecialServiceList(List<int> allSpecialServiceList, int typeCount, int listCount)
     {
         var guests = Lists<int>(listCount);
@@ -63,6 +66,7 @@ public sealed partial class GuestTimeline
             else
                 Log.Warning($"The service {service} is asked for more often than there are guests.");
         }
+        allSpecialServiceList.Clear();
         return guests;
     }
 
