@@ -86,9 +86,9 @@ public sealed partial class HotelQueuePointManager
         return queue[lastTaken + 1];
     }
 
-    public bool SetGuestInQueue(Line queueType, int pointId, Guest guest)
+    public bool SetGuestInQueue(Line queueType, int pointId, Guest? guest)
     {
-        if (Point(queueType, pointId) is not { } point)
+        if (guest is null || Point(queueType, pointId) is not { } point)
             return false;
         point.GuestsInPoint.Add(guest);
         guest.InQueueTypeNow = queueType;
