@@ -158,6 +158,15 @@ public sealed class AudioTests : Scene
         Manager.PlayMusic("home", loop: true);
         Assert.True(SpinWait.SpinUntil(Manager.AnyMusicPlaying, TimeSpan.FromSeconds(10)));
 
+        // A piece that was paused alone goes on with all music, and the other way round.
+        var music = Manager.GetAudio("home")!;
+        music.Pause();
+        Manager.ResumeAllMusic();
+        Assert.True(music.playing);
+        Manager.PauseAllMusic();
+        music.Resume();
+        Assert.True(music.playing);
+
         (Action Act, bool Plays)[] ways =
         [
             (Manager.PauseAll, false),

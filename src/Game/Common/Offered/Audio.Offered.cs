@@ -11,9 +11,23 @@ public sealed partial record Audio
 
     public bool paused => Sound.IsPaused(Id) || Sound.IsMusic(Id) && AudioManager.Instance.IsMusicHeld;
 
-    public void Pause() => Sound.PauseOne(Id, true);
+    public void Pause()
+    {
+        // Only one piece of music plays at a time.
+        if (Sound.IsMusic(Id))
+            AudioManager.Instance.PauseAllMusic();
+        else
+            Sound.PauseOne(Id, true);
+    }
 
-    public void Resume() => Sound.PauseOne(Id, false);
+    /// <summary>Music goes on only if the player has not switched it off.</summary>
+    public void Resume()
+    {
+        if (Sound.IsMusic(Id))
+            AudioManager.Instance.ResumeAllMusic();
+        else
+            Sound.PauseOne(Id, false);
+    }
 
     public void UnPause() => Resume();
 
