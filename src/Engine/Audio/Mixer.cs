@@ -93,7 +93,7 @@ internal sealed class Mixer
         get
         {
             lock (gate)
-                return current is not null && streams.Contains(current);
+                return streams.Count > 0;
         }
     }
 

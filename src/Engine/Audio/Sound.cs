@@ -156,7 +156,7 @@ public static class Sound
     /// <summary>Frees a decoded effect; where it plays now, it plays to its end.</summary>
     public static void Forget(string name) => Clips.TryRemove(name, out _);
 
-    /// <summary>Whether a piece of music has begun and not ended; never without a sound device.</summary>
+    /// <summary>Whether a piece of music plays, waits or still fades out; never without a sound device.</summary>
     public static bool HasMusic => mixer.HasMusic;
 
     /// <summary>Whether the effect plays or waits; never without a sound device.</summary>
