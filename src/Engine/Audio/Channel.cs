@@ -31,16 +31,14 @@ internal abstract class Channel(int id)
         volume = level;
         if (paused || ending)
             return;
-        if (from is { } begin)
-            Fader = new(begin);
-        Fader.FadeTo(level, seconds);
+        FadeAnew(level, seconds, from ?? Fader.Level);
     }
 
     public void Stop(float seconds)
     {
         paused = false;
         ending = true;
-        Fader.FadeTo(0, seconds);
+        FadeAnew(0, seconds, Fader.Level);
     }
 
     /// <summary>Waits where it is, or goes on; one that is ending does neither.</summary>
@@ -50,6 +48,13 @@ internal abstract class Channel(int id)
             return;
         paused = pause;
         Fader.FadeTo(pause ? 0 : volume, seconds);
+    }
+
+    // On the way to the same volume a fader keeps its pace, but here the latest call counts.
+    private void FadeAnew(float level, float seconds, float from)
+    {
+        Fader = new(from);
+        Fader.FadeTo(level, seconds);
     }
 
     /// <summary>Adds its samples; false when it is over.</summary>

@@ -145,7 +145,10 @@ internal sealed class Mixer
         lock (gate)
         {
             RememberPlace();
-            current?.Stop(fade > 0 ? fade : current.FadeOut);
+            // A time that is given also holds for what fades out already.
+            foreach (var stream in streams)
+                if (stream == current || fade > 0)
+                    stream.Stop(fade > 0 ? fade : stream.FadeOut);
             current = next;
             if (next is null)
                 return;

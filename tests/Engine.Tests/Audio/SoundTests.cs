@@ -141,9 +141,23 @@ public sealed class SoundTests : Scene, IDisposable
         for (var i = 5000; i < heard.Length; i += 7)
             Assert.Equal(music[i % music.Length] / 2, heard[i], 0.02f);
 
+        // The second time is the shorter one, and holds.
+        Sound.StopMusic(10);
         Sound.StopMusic(0.1f);
         Take(44100);
         Assert.All(Take(1000), static sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void AnEffectThatFadesOutStopsWithAllOthers()
+    {
+        Tone("tone", 40000);
+        var id = Sound.Play("tone");
+        Hear(1000);
+        Sound.Stop(id, fade: 10);
+        Sound.EffectsOff = true;
+        Take(3000);
+        Assert.Equal(0, Take(1)[0]);
     }
 
     /// <summary>
