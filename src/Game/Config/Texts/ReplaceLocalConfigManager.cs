@@ -1,3 +1,4 @@
+using Engine.UI;
 using Sdk.Core;
 
 namespace Game.Config;
@@ -22,5 +23,8 @@ public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigMan
                     localeConfigs[locale][row.Key] = text;
             }
         }
+        // A label keeps what it has looked up once.
+        if (rows.Count > 0)
+            Label.TranslateAll();
     }
 }
