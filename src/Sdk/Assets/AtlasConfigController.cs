@@ -6,7 +6,8 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Finds an atlas by its name. Without a list in the settings, one is made from the built sprites when it is first needed.
+/// Finds an atlas by its name. Without a list in the settings, one is made from the built sprites when it is first needed, and
+/// gets those that are downloaded later.
 /// </summary>
 public sealed class AtlasConfigController : Singletion<AtlasConfigController>
 {
@@ -20,7 +21,10 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
         if (Utils.ReadResource<Dictionary<string, List<AtlasPathNode>>>(AtlasConfigPath) is { } settings)
             AtlasPathNodeList = settings.GetValueOrDefault(nameof(AtlasPathNodeList)) ?? [];
         else
+        {
             AddSprites("");
+            MountedBundles.Instance.Changed += () => AddSprites("");
+        }
     }
 
     [AllowNull]

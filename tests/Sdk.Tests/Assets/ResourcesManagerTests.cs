@@ -55,6 +55,11 @@ public sealed class ResourcesManagerTests : IDisposable
         Assert.Null(resources.LoadSpriteAtlas("vegetables"));
         resources.UnloadSpriteAtlasImmediate("Fruit/Fruit");
         Assert.Empty(resources.GetAllCachedAtlasName());
+
+        // Another one arrives while the game runs.
+        files.Write("sprites/sprites.txt", "tea/cup\t10\t10\t0\t0\t0\t0\t0\t0\n");
+        MountedBundles.Instance.LayAgain();
+        Assert.Equal("tea/cup", resources.GetSpriteVariant("tea", "cup")?.Name);
     }
 
     [Fact]
