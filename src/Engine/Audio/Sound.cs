@@ -9,7 +9,9 @@ public static class Sound
     private const float ShortFade = 0.05f;
 
     private static Mixer mixer = new();
-    private static readonly ConcurrentDictionary<string, Task<SoundClip?>> Clips = new(StringComparer.OrdinalIgnoreCase);
+
+    // By file, because a download may replace the one that a name stands for.
+    private static readonly ConcurrentDictionary<string, Task<SoundClip?>> Clips = new();
     private static readonly ConcurrentDictionary<string, bool> Missing = new(StringComparer.OrdinalIgnoreCase);
     private static volatile bool isOpen;
     private static int lastId;
@@ -129,7 +131,7 @@ public static class Sound
         // A minimised game goes on: its effects would all burst out together when it comes back.
         if (!isOpen || mixer.IsPaused && !loop)
             return id;
-        var clip = Load(name, file);
+        var clip = Load(file);
         // Ten coins that land in one frame sound once, not ten times as loud.
         var same = loop ? 0 : mixer.FindFresh(clip);
         if (same > 0)
@@ -150,11 +152,11 @@ public static class Sound
             return;
         foreach (var name in names)
             if (Find("effects/", name) is { } file)
-                Load(name, file);
+                Load(file);
     }
 
     /// <summary>Frees a decoded effect; where it plays now, it plays to its end.</summary>
-    public static void Forget(string name) => Clips.TryRemove(name, out _);
+    public static void Forget(string name) => Clips.TryRemove(FileOf("effects/", name) ?? "", out _);
 
     /// <summary>Whether a piece of music plays, waits or still fades out; never without a sound device.</summary>
     public static bool HasMusic => mixer.HasMusic;
@@ -163,7 +165,8 @@ public static class Sound
     public static bool IsPlaying(int id) => mixer.Find(voice => voice.Id == id) > 0;
 
     /// <summary>The id under which that effect plays or waits; 0 when it does not.</summary>
-    public static int IdOf(string name) => Clips.TryGetValue(name, out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
+    public static int IdOf(string name) =>
+        Clips.TryGetValue(FileOf("effects/", name) ?? "", out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
 
     /// <summary>
     /// Fades one effect or piece of music to a volume from 0 to 1, from the present volume or another one. At 0 it goes on unheard.
@@ -220,8 +223,8 @@ public static class Sound
         Missing.Clear();
     }
 
-    private static Task<SoundClip?> Load(string name, string file) =>
-        Clips.GetOrAdd(name, static (_, file) => Task.Run(() => SoundClip.Read(file)), file);
+    private static Task<SoundClip?> Load(string file) =>
+        Clips.GetOrAdd(file, static file => Task.Run(() => SoundClip.Read(file)));
 
     private static string? FileOf(string folder, string name) => Resources.FindFile("sounds/" + folder + name, ".ogg", ".wav");
 

@@ -294,6 +294,18 @@ public sealed class SoundTests : Scene, IDisposable
     }
 
     [Fact]
+    public void ADownloadedEffectIsHeardInPlaceOfTheShippedOne()
+    {
+        Tone("bell", 1000);
+        Tone("gong", 5000);
+        Sound.Play("bell");
+        Hear(2000);
+        Resources.Cover([new("sounds/effects/bell.wav", Resources.FindFile("sounds/effects/gong", ".wav")!)]);
+        Sound.Play("bell");
+        Assert.InRange(Hear(6000).Count(static sample => sample != 0), 4900, 5000);
+    }
+
+    [Fact]
     public void MissingAndDamagedSoundsAreNamedOnce()
     {
         Tone("good", 10);
