@@ -35,6 +35,7 @@ public sealed class TableViewTests : Scene
         table.Node.Size = new Vector2(450);
         Host.Frame(0);
         Assert.Equal([47, 48, 49, 50, 51, 52, 53, 54], Shown);
+        Assert.Equal(vertical ? 450 : 100, table.GetCell(50)!.Node.Size.X);
         table.Node.Size = new Vector2(250);
 
         count = 500;

@@ -48,6 +48,9 @@ public sealed partial class Internal_TableView(
 
     private float ViewLength => owner.Node.Size[Axis];
 
+    // Rows stay as wide as the list.
+    private Vector2 FarEdge => owner.vertical ? Vector2.One : Vector2.UnitY;
+
     /// <summary>How far the content is scrolled, from its top or left.</summary>
     private float Scrolled
     {
@@ -147,6 +150,7 @@ public sealed partial class Internal_TableView(
             length = ViewLength;
         }
         size[Axis] = length;
+        owner.content.AnchorMax = FarEdge;
         owner.content.Size = size;
     }
 
@@ -183,7 +187,7 @@ public sealed partial class Internal_TableView(
         if (node.Parent != owner.content)
             node.SetParent(owner.content);
         node.AnchorMin = Vector2.UnitY;
-        node.AnchorMax = Vector2.UnitY;
+        node.AnchorMax = FarEdge;
         node.Pivot = new Vector2(0.5f);
         node.Scale = Vector2.One;
         if (owner.vertical)
@@ -216,10 +220,11 @@ public sealed partial class Internal_TableView(
 
     private float Length(int index) => starts[index + 1] - starts[index];
 
+    // Where the cell is anchored: a row in the middle of the content's width, a column from its left.
     private Vector2 Middle(int index)
     {
         var (corner, size) = GetCellRect(index);
-        return corner + new Vector2(size.X, -size.Y) / 2;
+        return corner + new Vector2(owner.vertical ? 0 : size.X, -size.Y) / 2;
     }
 
     /// <summary>The scroll that brings a cell as near to the middle as the content allows.</summary>
