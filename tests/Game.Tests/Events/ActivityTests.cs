@@ -126,6 +126,8 @@ public sealed class ActivityTests : Scene, IDisposable
         var fair = Prepare();
         var entry = Entry("fair", "one");
         Apply(entry);
+        List<State> partnerHeard = [];
+        fair.Entity!.onStateChanged += (_, now) => partnerHeard.Add(now);
         Apply(entry);
         entry.EndTime = Now + 1000;
         Apply(entry, Entry("fair", "rival"));
@@ -144,6 +146,7 @@ public sealed class ActivityTests : Scene, IDisposable
         entry.RewardEndTime = Now + Day;
         Apply(entry);
         Assert.Equal([State.InReward, State.Closed, State.InReward], fair.Heard);
+        Assert.Equal(fair.Heard, partnerHeard);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     /// <summary>Called before each sign-in: drops everything that was kept of the run or of the save.</summary>
     public virtual void Dispose()
     {
-        Entity?.onStateChanged = null;
+        Entity?.onStateChanged -= OnActivityStateUpdate;
         Entity = null;
         initialed = false;
         Progress = 0;
@@ -67,18 +67,20 @@ public abstract partial class ModelBase : Component, IEntity, IRankedActivity
     public virtual void InitFromServerData(ResActivity entry)
     {
         var proxy = Model.Instance.CustomProxy;
-        if (proxy is not null || entry.ActivityMode == ActivityMode.OperatingMode)
-        {
-            var run = proxy is null
-                ? new EntityOperating()
-                : proxy.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
-            // Of a run that it knows, the model also hears what the new entry changes.
-            if (run != Entity)
-                Entity?.onStateChanged = null;
-            Entity = run;
-            Entity?.InitFromServerData(entry);
-            Entity?.onStateChanged = OnActivityStateUpdate;
-        }
+        // Only the proxy knows the runs that the game chose itself.
+        if (proxy is null && entry.ActivityMode != ActivityMode.OperatingMode)
+            return;
+        var run = proxy is null
+            ? new EntityOperating()
+            : proxy.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
+        // Of a run that it knows, the model also hears what the new entry changes.
+        var isKnown = run == Entity;
+        if (!isKnown)
+            Entity?.onStateChanged -= OnActivityStateUpdate;
+        Entity = run;
+        Entity?.InitFromServerData(entry);
+        if (!isKnown)
+            Entity?.onStateChanged += OnActivityStateUpdate;
         // Before the event reads its run, because its race counts from the start.
         Entity?.IsActivityOpened();
         ReadRun(entry);
