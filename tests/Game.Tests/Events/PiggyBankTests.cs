@@ -87,6 +87,20 @@ public sealed class PiggyBankTests : Scene
     }
 
     [Fact]
+    public void ARowThatSellsABankOfEachChainSellsHerTheOneOfHers()
+    {
+        // Her chain has no bank 101, which stands first in the table and has the row of 103.
+        TestSchedule.Start(
+            Bank,
+            config: TestSchedule
+                .ConfigOf(Bank.ActivityType)
+                .Replace("\"PiggyConfigId\":\"101\"", "\"PiggyConfigId\":\"102\"")
+                .Replace("\"ShopItemId\":31", "\"ShopItemId\":33")
+        );
+        Assert.Equal(("102", "103"), (Bank.GetNowConfigId(), Bank.GetConfigIdByShopConfigId(33)));
+    }
+
+    [Fact]
     public void AChainThatLoopsEndsAndTheLastBankClosesTheRun()
     {
         TestSchedule.Start(

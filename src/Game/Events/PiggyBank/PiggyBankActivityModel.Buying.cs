@@ -28,12 +28,15 @@ public sealed partial class PiggyBankActivityModel
         StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(StorageKey, id)} {id} {StorageKey}"));
     }
 
-    /// <summary>The bank that a shop row sells, the player's own first; empty when it sells none.</summary>
+    /// <summary>
+    /// The bank that a shop row sells: the player's own, else one of her chain, else any. Empty when it sells none.
+    /// </summary>
     public string GetConfigIdByShopConfigId(int shopItemId) =>
         Tables
             .GetAllPiggyBankActivityConfigs()
             .Where(row => row.ShopItemId == shopItemId)
             .OrderByDescending(row => row.Id == Runs.GetValueOrDefault(StorageKey)?.NowDataId)
+            .ThenByDescending(static row => Tables.GetPiggyBankActivityConfigIDs().Contains(row.Id))
             .FirstOrDefault()
             ?.Id
         ?? "";
