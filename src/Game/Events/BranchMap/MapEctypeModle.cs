@@ -20,7 +20,7 @@ public sealed partial class MapEctypeModle
     public StorageMapEctypeHelper Storage { get; } = new();
 
     /// <summary>The row of the current map.</summary>
-    public MapEctypeConfig? Config => Record is null ? null : GetCardPassMapConfigByMapId(Record.MapId);
+    public MapEctypeConfig? Config => Record is null ? null : GetCardPassMapConfigByMapId(GetCurPassMapId());
 
     public bool IsComplete => GetCurPassMapState() == CardPassMapState.Complete && Running >= Config?.PassEndId;
 
@@ -151,8 +151,8 @@ public sealed partial class MapEctypeModle
     /// <summary>For developers: makes a level the running one.</summary>
     public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int cardPassId)
     {
-        if (Config is { } map && map.Id == mapId)
-            Record!.CardPassId = Math.Clamp(cardPassId, map.PassInitId, map.PassEndId);
+        if (Record?.MapId == mapId && GetCardPassMapConfigByMapId(mapId) is { } map)
+            Record.CardPassId = Math.Clamp(cardPassId, map.PassInitId, map.PassEndId);
         InitMapEctypeDataByActivityId();
     }
 
