@@ -31,8 +31,10 @@ public sealed class MapEctypeFocusTarget : Component
     public void OpenFocus(GameObject? targetTr)
     {
         target = targetTr ?? target;
-        if (target is not null)
-            Zoom.SetScrollRectEnable(false);
+        if (target is null)
+            return;
+        Zoom.SetScaleTarget(Content);
+        Zoom.SetScrollRectEnable(false);
     }
 
     public void CloseFocus()
