@@ -14,9 +14,9 @@ public class FriendHeadController : Component
 
     private Image ImageImage => Node.Find<Image>("Image")!;
 
-    public void Show(string id)
+    public void Show(string? id)
     {
-        if (id.StartsWith(Guest, StringComparison.Ordinal) && id[Guest.Length..].All(char.IsAsciiLetter))
+        if (id?.StartsWith(Guest, StringComparison.Ordinal) == true && id[Guest.Length..].All(char.IsAsciiLetter))
             ImageImage.Show("portraits/" + id[Guest.Length..]);
         else
             HeadUrl = FBPicMgr.Instance.GetFacebookPicUrl(id);

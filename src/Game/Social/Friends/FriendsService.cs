@@ -149,7 +149,7 @@ public abstract partial class FriendsService(string redDot)
             RefreshRedDot();
     }
 
-    public FriendHeadController? AddHead(GameObject? parent, string id)
+    public FriendHeadController? AddHead(GameObject? parent, string? id)
     {
         if (parent is null)
             return null;
