@@ -23,9 +23,9 @@ public abstract partial class EntityBase
         ulong endTime,
         ulong rewardEndTime,
         bool manualEnd,
-        string configJson,
-        string activitySubType,
-        string userData
+        string? configJson,
+        string? activitySubType,
+        string? userData
     ) =>
         InitFromServerData(
             new ResActivity
@@ -36,10 +36,10 @@ public abstract partial class EntityBase
                 EndTime = endTime,
                 RewardEndTime = rewardEndTime,
                 ManualEnd = manualEnd,
-                Config = configJson,
-                ActivitySubType = activitySubType,
+                Config = configJson ?? "",
+                ActivitySubType = activitySubType ?? "",
                 ActivityMode = Mode,
-                UserData = userData,
+                UserData = userData ?? "",
             }
         );
 

@@ -21,10 +21,10 @@ public abstract partial class ModelBase
         ulong endTime,
         ulong rewardEndTime,
         bool manualEnd,
-        string configJson,
-        string activitySubType,
+        string? configJson,
+        string? activitySubType,
         ActivityMode activityMode,
-        string userData
+        string? userData
     ) =>
         InitFromServerData(
             new ResActivity
@@ -35,10 +35,10 @@ public abstract partial class ModelBase
                 EndTime = endTime,
                 RewardEndTime = rewardEndTime,
                 ManualEnd = manualEnd,
-                Config = configJson,
-                ActivitySubType = activitySubType,
+                Config = configJson ?? "",
+                ActivitySubType = activitySubType ?? "",
                 ActivityMode = activityMode,
-                UserData = userData,
+                UserData = userData ?? "",
             }
         );
 
