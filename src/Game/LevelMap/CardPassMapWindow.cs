@@ -164,6 +164,8 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        // Opened once more, it begins anew.
+        OnCloseWindow(destroy: false);
         AudioManager.Instance.PlayMusic("level_beach", loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
         cardPassMapConfig = Optional<MapConfig>(objs, 0);

@@ -300,6 +300,17 @@ public sealed class LevelMapTests : Scene
         Assert.Equal((false, true), (map.IsLastRunningPassId(20_011), map.IsLastRunningPassId(20_012)));
     }
 
+    [Fact]
+    public void ShownOnceMoreTheMapHasOnePictureAndLeavesNothingBehind()
+    {
+        Open(1);
+        CardPassMapCtrl.Show();
+        Assert.Single(Root.Node.FindDeep("CardPassMapPanel(Clone)")!.Children, static part => part.Get<CoastRoad>() is not null);
+        CardPassMapCtrl.Instance.CloseMapWindow(true);
+        CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold);
+        Assert.Empty(Lines);
+    }
+
     private void Open(int level)
     {
         CardsPast.SetLevel(level);
