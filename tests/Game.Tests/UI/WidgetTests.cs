@@ -92,6 +92,8 @@ public sealed class WidgetTests : Scene
         Host.Step(1);
         Assert.Equal(["second"], ended);
         Assert.InRange(bar.GetProgress(), 0.6, 0.8);
+        bar.AnimateTo(5, 0, () => ended.Add("at once"));
+        Assert.Equal(("at once", 0.1), (ended[^1], bar.GetProgress()));
         bar.SetData(1, 0);
         // A bar whose end is 0 is full, and is logged as a fault.
         Assert.Equal(1, bar.GetProgress());

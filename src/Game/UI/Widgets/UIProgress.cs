@@ -67,6 +67,8 @@ public sealed partial class UIProgress : UIGameObjectWrapper
                 SetCurrent(value);
                 onFinish?.Invoke();
             });
+        if (duration <= 0)
+            running.Complete();
     }
 
     /// <summary>Stops and writes something else on the bar.</summary>
