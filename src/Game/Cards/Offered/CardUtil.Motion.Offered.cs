@@ -80,12 +80,7 @@ public static class CardUtilMotion
 
         /// <summary>Brings a card back to where it rests.</summary>
         public static Sequence SetCardSendAnimation(GameObject card, Action? callBack = null) =>
-            Together(
-                card,
-                callBack,
-                card.MoveTo(RestOf(card).At, 0.5f),
-                card.RotateTo(card.Rotation + MathF.IEEERemainder(RestOf(card).Angle - card.Rotation, 360), 0.5f)
-            );
+            Together(card, callBack, card.MoveTo(RestOf(card).At, 0.5f), TurnTo(card, RestOf(card).Angle, 0.5f));
 
         public static Sequence SetCardUpScaleAnimation(GameObject card, float upTimer, Action? callBack = null) =>
             Together(card, callBack, card.MoveBy(new Vector2(0, 50), upTimer), card.ScaleTo(card.Scale * 1.2f, upTimer));
@@ -101,7 +96,7 @@ public static class CardUtilMotion
                     callBack,
                     card.MoveTo(flyLocalPos, flyTimer),
                     card.ScaleTo(card.Scale * 2, flyTimer),
-                    card.RotateTo(-30, 0.3f * flyTimer)
+                    TurnTo(card, -30, 0.3f * flyTimer)
                 )
                 .Insert(0.3f * flyTimer, card.RotateTo(0, 0.7f * flyTimer));
 
@@ -148,6 +143,13 @@ public static class CardUtilMotion
         node?.Get<Animator>() is { Enabled: true } animator ? animator : null;
 
     private static CardPose RestOf(GameObject card) => card.Get<CardNormal>()?.Pose ?? new CardPose(card.Position, card.Rotation);
+
+    // The shorter way round.
+    private static Tween TurnTo(GameObject card, float angle, float seconds)
+    {
+        card.Rotation = angle + MathF.IEEERemainder(card.Rotation - angle, 360);
+        return card.RotateTo(angle, seconds);
+    }
 
     private static Vector2[] Sample(Func<float, Vector2> curve, int count) =>
         [.. Enumerable.Range(1, count).Select(i => curve((float)i / count))];
