@@ -75,7 +75,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     public int GetPassInitIdByMapId(int mapId) => GetCardPassMapConfigByMapId(mapId)?.PassInitId ?? 0;
 
     /// <summary>How many levels of the current map lie before this one.</summary>
-    public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(Current.MapId), 0);
+    public int GetCurPassCompleteCount(int passId) => Math.Max(passId - GetPassInitIdByMapId(GetCurPassMapId), 0);
 
     /// <summary>When the plants on the level map are ripe, in milliseconds since 1970.</summary>
     public long GetNextGrowUpHarvestTime() => Saved.GetNextGrowUpHarvestTime();

@@ -17,7 +17,9 @@ public sealed partial class MapDifferenceUtil
         branchMaps.GetValueOrDefault(map)?.ConfigOf(mapId);
 
     public bool CheckIsCompletePassId(MapType map, int passId) =>
-        branchMaps.TryGetValue(map, out var branch) ? branch.IsComplete(passId) : CardPassModle.Instance.IsWon(passId);
+        branchMaps.TryGetValue(map, out var branch)
+            ? branch.IsComplete(passId)
+            : CardPassMapUtils.Instance.CheckIsCompletePassId(passId);
 
     public void SetCurStorageCardPassDataStarNum(MapType map, int passId, int stars) =>
         RecordToWrite(map, passId)?.StarNum = stars;
