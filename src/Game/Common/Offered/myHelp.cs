@@ -43,7 +43,7 @@ public static partial class myHelp
             foreach (var folder in Directory.GetDirectories(srcPath))
                 Directory.Delete(folder, true);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             Log.Error($"{srcPath} was not emptied", error);
         }
