@@ -510,8 +510,10 @@ public sealed class ShowTests : TableScene
             Assert.NotNull
         );
         Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
-        // Items that have no counter in the level fly to the menu button.
-        Assert.Equal(Window.FindmenuBtn!.CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.FreeTicket));
+        // Items that have no counter in the level fly to the menu button; so do undos while there is nothing to undo.
+        Assert.All([CardItemType.FreeTicket, CardItemType.CancelOption], static item =>
+            Assert.Equal(Window.FindmenuBtn!.CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(item))
+        );
     }
 
     private static void HaveUndos()

@@ -231,7 +231,7 @@ public sealed partial class CardPassWindows : UIWindow
             CardItemType.Dollar => counters.Dollars,
             CardItemType.CookFood => counters.Bags,
             (CardItemType.CancelOption or CardItemType.WildCard)
-            and var item when aids.ButtonOf(item) is { Parent.Active: true } button => button,
+            and var item when aids.ButtonOf(item) is { Active: true } button => button,
             _ => GetItem("BtnList/menuBtn"),
         };
 
