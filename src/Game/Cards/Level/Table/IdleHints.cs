@@ -63,11 +63,14 @@ internal sealed class IdleHints(CardTable table)
     /// <summary>Lets a card shine until the next tap.</summary>
     public void Show(CardNormal view, ShowSoftGuideArrow arrow = ShowSoftGuideArrow.Show)
     {
-        // Behind the card, so that only its rim shines; the arrow bobs over it.
-        var light = LevelEffects.Take("Hint", view.Node)!;
-        light.SetFirst();
+        if (shown.Find(each => each.Parent == view.Node) is not { } light)
+        {
+            // Behind the card, so that only its rim shines; the arrow bobs over it.
+            light = LevelEffects.Take("Hint", view.Node)!;
+            light.SetFirst();
+            shown.Add(light);
+        }
         light.Find("Arrow")!.Active = arrow == ShowSoftGuideArrow.Show;
-        shown.Add(light);
         view.Beckon();
     }
 }
