@@ -124,6 +124,8 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        // Opened once more, it begins anew.
+        OnCloseWindow(destroy: false);
         branch = BranchInstance.All.First(each => each.WindowPath == WindowName);
         tableMapEctypeConfig = Optional<MapEctypeConfig>(objs, 0);
         curOpenPassId = Optional<int>(objs, 2);
