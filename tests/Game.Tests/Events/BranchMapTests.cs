@@ -218,6 +218,17 @@ public sealed class BranchMapTests : Scene, IDisposable
     }
 
     [Fact]
+    public void ShownOnceMoreTheMapHasOnePictureWhichGoesWithIt()
+    {
+        Begin(won: 0);
+        Open();
+        Open();
+        Assert.Single(UIRoot.Instance.MapRoot.Children);
+        Island.Ctrl.CloseMapWindow(true);
+        Assert.Empty(UIRoot.Instance.MapRoot.Children);
+    }
+
+    [Fact]
     public void ALessonFindsTheWindowBeforeALevelOnlyOnItsOwnMap()
     {
         Begin(won: 2);
