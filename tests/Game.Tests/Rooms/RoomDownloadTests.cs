@@ -27,19 +27,20 @@ public sealed class RoomDownloadTests : Scene
         line.IsReachable = isReachable;
         line.Breaks = breaks;
         var ends = new List<bool>();
-        var reported = false;
+        var reported = 0;
         Downloads.StartDownload(
             roomId,
             _ =>
             {
-                reported = true;
+                reported++;
                 throw new InvalidOperationException("The bar is gone");
             },
             ends.Add
         );
         Host.Step(2);
         Assert.Equal([succeeds], ends);
-        Assert.Equal((reports, false), (reported, Downloads.IsRoomDownloading(roomId, null, null)));
+        // A bar that fails at one share hears the next.
+        Assert.Equal((reports, false), (reported > 1, Downloads.IsRoomDownloading(roomId, null, null)));
     }
 
     [Fact]

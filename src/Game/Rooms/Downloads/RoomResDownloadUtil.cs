@@ -71,9 +71,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
             }
             catch (Exception error)
             {
-                // The progress bar has failed, but the download goes on.
-                Log.Warning($"The download of room {roomId} goes on unwatched: {error.Message}");
-                Progress = null;
+                // The progress bar has failed, but the download goes on, and the bar hears the next share.
+                Log.Info($"The progress of room {roomId} could not be shown: {error.Message}");
             }
         }
 
