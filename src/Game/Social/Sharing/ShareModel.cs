@@ -29,6 +29,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     /// <summary>The parameter of an invitation's link for the sender's id.</summary>
     public const string InviteCode = "invite_code";
 
+    private const string FixedPictures = "Share/";
     private const string InvitePicture = "share_invite_1";
 
     /// <summary>The card level that an invited friend must win before the invitation is paid.</summary>
@@ -61,9 +62,11 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     public static string CombineImageUrl(string folder, string name) => $"{Settings.ResServerURL}share/{folder}/{name}.jpg";
 
     /// <summary>
-    /// Where the fixed pictures lie as files, for programs that take no address; null without a player's folder.
+    /// The folder with the fixed pictures as files, for programs that take no address; made when it is missing. Null without a
+    /// player's folder.
     /// </summary>
-    public static string? GetLocalShareImageSavePath() => GameOptions.Current.Folder?.PathOf("ShareImages");
+    public static string? GetLocalShareImageSavePath() =>
+        GameOptions.Current.Folder is { } folder ? Directory.CreateDirectory(folder.PathOf("ShareImages")).FullName : null;
 
     /// <summary>A room with the photo that was uploaded to that address.</summary>
     public void ShareRoom(PostcardConfig cfg, string imageUrl, Sprite? photo = null)
@@ -82,7 +85,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     public void ShareStaticRoom(PostcardConfig cfg)
     {
-        var picture = CheckLoadImageToLocalPath(cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage);
+        var picture = CheckLoadImageToLocalPath(FixedPictures, cfg.ShareImage)
+            ?? CheckLoadImageToLocalPath(PostCardModel.RoomMainPath, cfg.ShareImage);
         if (picture is not null)
             Share(
                 cfg.ShareImage,
@@ -130,24 +134,21 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private static void ShareFixed(string folder, string name, Words words)
     {
-        if (CheckLoadImageToLocalPath(name) is { } picture)
+        if (CheckLoadImageToLocalPath(FixedPictures, name) is { } picture)
             Share(name, words, CombineImageUrl(folder, name), picture);
         else
             Log.Warning($"There is no picture '{name}' to share");
     }
 
     /// <summary>Finds a fixed picture, and also keeps it as a file for programs that take no address.</summary>
-    private static Sprite? CheckLoadImageToLocalPath(string name)
+    private static Sprite? CheckLoadImageToLocalPath(string source, string name)
     {
-        if (PictureOf("Share/" + name) is not { } picture)
+        if (PictureOf(source + name) is not { } picture)
             return null;
-        if (GetLocalShareImageSavePath() is not { } folder)
-            return picture;
-        var file = Path.Combine(folder, name + ".jpg");
         try
         {
-            if (!Path.Exists(file))
-                Picture.Save(picture, file);
+            if (GetLocalShareImageSavePath() is { } folder && !Path.Exists($"{folder}/{name}.jpg"))
+                Picture.Save(picture, $"{folder}/{name}.jpg");
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
