@@ -16,8 +16,11 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
 
     protected override string Body => "BaseBoard";
 
-    public static void Popup(PopupInfo info) =>
-        UIManager.Instance.OpenWindow<UIMsgBoxWithTextureController>(UIWindowType.PopupTip, info);
+    public static void Popup(PopupInfo? info)
+    {
+        if (info is not null)
+            UIManager.Instance.OpenWindow<UIMsgBoxWithTextureController>(UIWindowType.PopupTip, info);
+    }
 
     protected override void PrivateAwake()
     {
