@@ -172,13 +172,13 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
         UIManager.Instance.OpenWindow(Window, row);
     }
 
-    /// <summary>Shows the step in the next frame, unless another one is asked for before.</summary>
-    public void DelayStartGuide(GuideConfig row)
+    /// <summary>Shows the step in the next frame, unless another one, or none, is asked for before.</summary>
+    public void DelayStartGuide(GuideConfig? row)
     {
         delayed = row;
         Tweens.Delay(0, () =>
         {
-            if (delayed == row)
+            if (row is not null && delayed == row)
                 OpenGameGuideWindow(row);
         });
     }
