@@ -36,6 +36,16 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
+    public void ATreeThatWasDestroyedIsReadAgain()
+    {
+        files.Write("UI/tree.xml", "<Node />");
+        var first = resources.LoadResource<GameObject>("UI/tree")!;
+        Assert.Same(first, resources.LoadResource<GameObject>("UI/tree"));
+        first.Destroy();
+        Assert.False(resources.LoadResource<GameObject>("UI/tree")!.IsDestroyed);
+    }
+
+    [Fact]
     public void WhatIsOldGoesWhenSomethingElseIsLoaded()
     {
         var first = resources.LoadResource<string>("configs/qz7/rules");

@@ -25,7 +25,7 @@ public sealed partial class ResourcesManager
         where T : class
     {
         var path = KeyOf(name);
-        if (dicCacheObject.GetValueOrDefault(path)?.Obj is T kept)
+        if (Kept<T>(path) is { } kept)
             return kept;
         if (!alwaysCache)
             TryClearCache();
@@ -50,7 +50,7 @@ public sealed partial class ResourcesManager
     public void LoadResourceAsync<T>(string? name, Action<T?> onFinished, bool isAddCache = true)
         where T : class
     {
-        if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept)
+        if (Kept<T>(KeyOf(name)) is { } kept)
             onFinished(kept);
         else
             MainThread.Post(() => onFinished(LoadResource<T>(name, addToCache: isAddCache)));
@@ -86,6 +86,19 @@ public sealed partial class ResourcesManager
     public void SetObjectCacheDuration(int seconds) => objectCacheDuration = seconds;
 
     public void SetAlwaysCache(bool always) => alwaysCache = always;
+
+    // What a caller has destroyed since is read again: a tree, or a picture of a bundle that has lost its pixels.
+    private T? Kept<T>(string path)
+        where T : class
+    {
+        var kept = dicCacheObject.GetValueOrDefault(path)?.Obj as T;
+        var isGone =
+            kept is GameObject { IsDestroyed: true } || kept is Sprite { HasPixels: false } && !Resources.Has<Sprite>(path);
+        if (!isGone)
+            return kept;
+        Resources.Release(path);
+        return null;
+    }
 
     private void AddCache(string path, object obj) => dicCacheObject[path] = new CacheObject(obj, Time.RealNow);
 
