@@ -77,7 +77,7 @@ internal sealed class HomeCurrency
             return false;
         Count = (int)Math.Min((long)Count + num, int.MaxValue);
         if (disEvent)
-            EventDispatcher.Queue(changed(Count, num));
+            TellCounters(Count, num);
         if (gained.Length > 0)
             EventDispatcher.Queue(gained, num);
         Tell(num, args);
@@ -90,10 +90,13 @@ internal sealed class HomeCurrency
             return false;
         Count -= num;
         if (disEvent)
-            EventDispatcher.Queue(changed(Count, -num));
+            TellCounters(Count, -num);
         Tell(-num, args);
         return true;
     }
+
+    /// <summary>Lets the counters on screen show a change.</summary>
+    public void TellCounters(int current, int change) => EventDispatcher.Queue(changed(current, change));
 
     private void Tell(int change, HotelChangeReason? args) => HotelBI.Instance.SendItemChangeEvent(name, change, Count, args);
 }

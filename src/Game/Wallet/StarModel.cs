@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.Wallet;
 
 /// <summary>The player's stars: won in levels, spent on the hotel.</summary>
-public sealed class StarModel : Singletion<StarModel>
+public sealed partial class StarModel : Singletion<StarModel>
 {
     public int StarNumber => HomeCurrency.Stars.Count;
 
