@@ -37,7 +37,14 @@ public sealed partial class UICurrencyGroupController
     /// <summary>Shows these counters, which may also count to what was given silently.</summary>
     public void Show(TopCurrencyType currency, bool playAnimation, bool updateNum)
     {
-        Show(currency, playAnimation);
+        typeStack.Clear();
+        Push(currency, playAnimation, updateNum);
+    }
+
+    /// <summary>The same, until the next <see cref="Pop"/>.</summary>
+    public void Push(TopCurrencyType currency, bool playAnimation, bool updateNum)
+    {
+        Push(currency, playAnimation);
         if (updateNum)
             UpdateText(currency, playAnimation ? 0.5f : 0);
     }
