@@ -446,6 +446,26 @@ public sealed class TourTests : IDisposable
         Assert.Equal((1, 0), (calls, Windows.Length));
     }
 
+    [Fact]
+    public void APanelThatWasLeftBeginsAnewAndGivesHomeBackWhateverItsCallerDoes()
+    {
+        var designs = Rooms.CurrentInRoom!.GetAllItemsOfRoom().Take(2).ToList();
+        UIUnlockPanelController.Show(designs, null);
+        player.Do("wait 0.3\ntap 600 600");
+        UIManager.Instance.CloseAllOpenWindows(false);
+        UIUnlockPanelController.Show(designs, null);
+        player.Do("wait 5");
+        Assert.Empty(Windows);
+
+        for (var i = 0; i < 2; i++)
+            UIDeliveryPanelController.Show(
+                designs.ConvertAll(static design => new StorageItem { Id = design.GraphicId }),
+                static () => throw new InvalidOperationException("The caller fails.")
+            );
+        Assert.Equal(designs.Count, UIManager.Instance.Stack[^1].Node.FindDeep("Content")!.Children.Count);
+        player.Do("wait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+    }
+
     private static int ChestOf(int roomId) =>
         Reward
             .Parse(Rooms.GetRoom(roomId)!.Data.RoomConfig.CompleteRewards)

@@ -23,8 +23,12 @@ public sealed class UIDeliveryPanelController : UIWindow
     private GameObject content = null!;
     private Action? callback;
 
-    public static void Show(List<StorageItem> pendingList, Action? onClose) =>
+    public static void Show(List<StorageItem> pendingList, Action? onClose)
+    {
+        // Closed first, so that each opening makes new cells.
+        UIManager.Instance.CloseWindow(UINameConst.UIDeliveryPanel);
         UIManager.Instance.OpenWindow(UINameConst.UIDeliveryPanel, pendingList, onClose ?? (static () => { }));
+    }
 
     public override bool OnBackKey()
     {
@@ -63,7 +67,7 @@ public sealed class UIDeliveryPanelController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        Once.Run(ref callback);
+        Once.Take(ref callback).Run(this);
         HomeBar.BackHome();
     }
 

@@ -22,8 +22,12 @@ public sealed class UIUnlockPanelController : UIWindow
     private Action? callback;
     private bool isLeaving;
 
-    public static void Show(List<RoomItem> unlockList, Action? callback) =>
+    public static void Show(List<RoomItem> unlockList, Action? callback)
+    {
+        // Closed first, because it may be leaving.
+        UIManager.Instance.CloseWindow(UINameConst.UIUnlockPanel);
         UIManager.Instance.OpenWindow(UINameConst.UIUnlockPanel, unlockList, callback!);
+    }
 
     public override bool OnBackKey()
     {
