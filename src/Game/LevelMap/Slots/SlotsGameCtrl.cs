@@ -7,6 +7,10 @@ namespace Game.LevelMap;
 /// <summary>Opens the window of a booth.</summary>
 public sealed partial class SlotsGameCtrl : Singletion<SlotsGameCtrl>
 {
-    public void EnterSlotsGame(CardPassData cardPassData) =>
+    public void EnterSlotsGame(CardPassData cardPassData)
+    {
+        // Closed first, so that each opening has a spin.
+        UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
         UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
+    }
 }
