@@ -10,7 +10,7 @@ public sealed partial class MethodInjector
 {
     /// <summary>
     /// Says that stars are missing. The player can play for them, or buy them and with them the place. The first callback takes the
-    /// window that was closed, if any.
+    /// button that she has tapped, if any.
     /// </summary>
     public delegate void LackOfStars(Action<GameObject?> onPlay, int stars, Action buyPlace);
 

@@ -25,13 +25,13 @@ internal static class RoomSteps
     public static void OfferStars(ItemData price, Action buyPlace)
     {
         Hooks.ExBuyNodeLackRes(
-            static (onPlay, _, _) => UILackOfStarController.Open(() => onPlay(null)),
+            static (onPlay, _, _) => UILackOfStarController.Open(onPlay),
             PlayForStars,
             Hooks.ExLackResAmount(static price => price.count, price),
             buyPlace
         );
 
-        static void PlayForStars(GameObject? closed)
+        static void PlayForStars(GameObject? tapped)
         {
             Hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
             UIDecorationMainController.I?.BackToMainUIState();
