@@ -66,7 +66,8 @@ public sealed partial class UIMainGroupController : HomeBar
         Whereabouts.Instance.IsStartPlay = true;
         Tweens.Delay(BeforeLesson, () =>
         {
-            if (LevelStart.TryStart(new LevelEntry(enterPassId, 1, [], [], MapType.MapNormal)))
+            var isAnotherOpen = CardPassCtrl.Instance.IsOpenCardPassWindow;
+            if (isAnotherOpen || LevelStart.TryStart(new LevelEntry(enterPassId, 1, [], [], MapType.MapNormal)))
                 return;
             Whereabouts.Instance.IsStartPlay = false;
             CardPassCtrl.OpenShop();
