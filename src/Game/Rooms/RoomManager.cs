@@ -153,7 +153,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         {
             for (var i = 0; i < 3; i++)
                 yield return null;
-            callBack?.Invoke();
+            callBack.Run(this);
             StateInHome.Instance.Enter();
         }
     }
