@@ -36,12 +36,14 @@ public sealed partial class RoomManager
     public void CaptureRoom(Action<bool>? onShareOver = null)
     {
         EventDispatcher.Queue(EventEnum.OnStartRoomCapture);
-        Tweens.Delay(CaptureAfter, () =>
-            UIManager.Instance.OpenWindow(UINameConst.UIRoomCaptureController, UIWindowType.Normal, (bool shared) =>
-            {
-                EventDispatcher.Queue(EventEnum.OnOverRoomCapture);
-                onShareOver?.Invoke(shared);
-            })
+        Tweens.Delay(
+            CaptureAfter,
+            () => UIManager.Instance.OpenWindow(UINameConst.UIRoomCaptureController, UIWindowType.Normal, (bool shared) =>
+                {
+                    EventDispatcher.Queue(EventEnum.OnOverRoomCapture);
+                    onShareOver?.Invoke(shared);
+                }),
+            CurrentInRoom?.transform
         );
     }
 }
