@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
@@ -67,7 +68,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     {
         FollowClock();
         if (mStartTick)
-            OnHarvestTick?.Invoke(GetHarvestCD());
+            OnHarvestTick.Run(GetHarvestCD());
     }
 
     // A clock that was set back starts both waits anew, here and on the level map, but never makes them longer.

@@ -152,9 +152,9 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
         }
         Source.Fetch(row, arrived =>
         {
-            callback?.Invoke(arrived);
             if (arrived)
                 Tell();
+            callback?.Invoke(arrived);
         });
     }
 

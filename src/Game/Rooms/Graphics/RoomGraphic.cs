@@ -139,7 +139,7 @@ public sealed class RoomGraphic
         var motion = card.Get<Animator>()!;
         AudioManager.Instance.PlaySound("sfx_room_decor_Bluepic");
         yield return Wait.Seconds(PlanSeconds);
-        onAppear?.Invoke(motion);
+        onAppear.Run(motion);
         // If the caller has stopped the animator, it also closes the plan; otherwise the player does.
         if (motion.Speed == 0)
             yield return Wait.Until(() => motion.Speed != 0);
@@ -148,7 +148,7 @@ public sealed class RoomGraphic
         motion.Play("blueprint_disappear");
         yield return Wait.Seconds(PlanLeavesIn);
         Remove(card);
-        onEnd?.Invoke();
+        onEnd.Run(this);
         EventDispatcher.Queue(EventEnum.OnBluePrintShowOver);
     }
 
