@@ -53,10 +53,12 @@ public sealed class KeepWinController : UIWindow
     /// <summary>Lists the key levels of the run.</summary>
     public void CreateLevelProgress()
     {
+        var list = GetItem("KeepWin/ProgressGroup/Viewport/Content");
+        // Only the models of the cells are hidden.
+        list.Children.Where(static cell => cell.Active).ToList().ForEach(static old => old.Destroy());
         if (Run is not { } run)
             return;
         var levels = rows ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId);
-        var list = GetItem("KeepWin/ProgressGroup/Viewport/Content");
         foreach (var (index, row) in levels.Index().Where(static each => each.Item.KeyLevel))
         {
             if (index > 0)
