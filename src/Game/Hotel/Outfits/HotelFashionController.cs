@@ -48,7 +48,12 @@ public sealed class HotelFashionController : UIWindow
         base.OnDestroy();
     }
 
-    protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();
+    protected override void OnCloseWindow(bool destroy)
+    {
+        // A window that is only hidden still waits for its figures.
+        if (destroy)
+            FashionSpineManager.Instance.Release();
+    }
 
     private void AddOutfits(EmployeeType type, string grid)
     {
