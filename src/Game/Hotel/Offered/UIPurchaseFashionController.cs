@@ -43,7 +43,7 @@ public sealed class UIPurchaseFashionController : UIWindow
             CloseAfterThisFrame();
             return;
         }
-        callback = Optional<Action>(objs, 1);
+        callback = Optional(objs, 1, or: callback);
         if (HotelUtils.GetCommonSprite(item.ItemIcon) is { } icon)
             GetItem<Image>("Root/Item/IconImage").Sprite = icon;
         GetItem<Label>("Root/Item/Name").Key = item.ItemName;

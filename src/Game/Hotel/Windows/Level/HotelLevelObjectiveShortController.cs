@@ -28,7 +28,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        closeCallback = Optional<Action>(objs, 0);
+        closeCallback = Optional(objs, 0, or: closeCallback);
         // The level's counters come back when the goals fly to them.
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
         GetItem<Label>("Root/Band/Ribbon/Label").Text = LocalizationManager.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
