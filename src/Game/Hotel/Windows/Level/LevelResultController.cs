@@ -94,7 +94,8 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem(Result + "CoinsGained_Double").Active = PaysDouble;
         GetItem(Buttons + "/DoubleButton").Active = AdLogicManager.Instance.ShouldShowRV(VideoPosition, withBI: true);
         ShowBonuses();
-        if (stars < 1)
+        // Opened once more, they stand there already.
+        if (stars < 1 && GetItem(Result + "StarWon").Active)
             TakeTheMiddle();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelResult);
         GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("happy");
