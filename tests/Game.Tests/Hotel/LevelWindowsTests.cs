@@ -263,6 +263,12 @@ public sealed class LevelWindowsTests : IDisposable
         Hub.HotelGameUIController!.OnClickPauseBtn();
         player.Do("wait 1\ntap DownButton/ContinueButton\nwait 1");
         Assert.True(HotelWindows.Level.IsRunning);
+
+        // Something else closes the pause, and the level stands still.
+        player.Do("tap PauseButton\nwait 0.5");
+        UIManager.Instance.CloseAllOpenWindows();
+        player.Do("wait 0.5\ntap PauseButton\nwait 0.5\ntap DownButton/ContinueButton\nwait 1");
+        Assert.True(HotelWindows.Level.IsRunning);
     }
 
     [Fact]

@@ -34,7 +34,12 @@ public sealed partial class HotelGameUIController
             _ => null,
         };
 
-    public void OnClickPauseBtn() => OpenPause(popsIn: true);
+    /// <summary>Also leads on from a pause whose window was closed by something else, but not from that of a lesson.</summary>
+    public void OnClickPauseBtn()
+    {
+        if (!HotelGameGuideManager.Instance.MakePause)
+            OpenPause(popsIn: true);
+    }
 
     public void OnClickLeftHandBtn() => Drop(HandType.LeftHand, HotelGGEventTypeEnum.DropLeft);
 
@@ -72,11 +77,8 @@ public sealed partial class HotelGameUIController
         BindClick("TopRight/Boost2", OnClickBooster2, "").Careful = true;
     }
 
-    private static void OpenPause(bool popsIn)
-    {
-        if (Level.IsRunning)
-            UIManager.Instance.OpenWindow(UINameConst.GamePause, UIWindowType.PopupTip, Level.Config.LevelNumber, popsIn);
-    }
+    private static void OpenPause(bool popsIn) =>
+        UIManager.Instance.OpenWindow(UINameConst.GamePause, UIWindowType.PopupTip, Level.Config.LevelNumber, popsIn);
 
     private static void Drop(HandType hand, HotelGGEventTypeEnum lesson)
     {

@@ -174,7 +174,7 @@ public sealed partial class HotelGameUIController : UIWindow
         GetItem("TopLeft").Active = !ClientMgr.Instance.IsBuyingChance;
         // A minimised window pauses the level. Checked each frame, because a level also begins or continues behind a banner, a
         // lesson or a video.
-        if (Host.IsPaused && !Level.IsInGuide)
+        if (Host.IsPaused && Level is { IsRunning: true, IsInGuide: false })
             OpenPause(popsIn: false);
     }
 
