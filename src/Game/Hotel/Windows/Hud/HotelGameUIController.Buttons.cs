@@ -83,9 +83,10 @@ public sealed partial class HotelGameUIController
     private static void Drop(HandType hand, HotelGGEventTypeEnum lesson)
     {
         var id = Level.Held(hand);
+        // Also an empty hand's throw is told, and changes nothing.
+        Level.Throw(hand);
         if (id <= 0)
             return;
-        Level.Throw(hand);
         EventDispatcher.Queue(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
         EventDispatcher.Queue(new HotelGuideGameEvent(lesson));
     }
