@@ -53,6 +53,7 @@ public sealed class UIDeliveryPanelController : UIWindow
         )
             return;
         callback = onClose;
+        content.DestroyChildren();
         foreach (var item in pending)
             ShowDesign(
                 GameObject.Instantiate(cell, content),
