@@ -23,12 +23,8 @@ public sealed class UIDeliveryPanelController : UIWindow
     private GameObject content = null!;
     private Action? callback;
 
-    public static void Show(List<StorageItem> pendingList, Action? onClose)
-    {
-        // Closed first, so that each opening makes new cells.
-        UIManager.Instance.CloseWindow(UINameConst.UIDeliveryPanel);
+    public static void Show(List<StorageItem> pendingList, Action? onClose) =>
         UIManager.Instance.OpenWindow(UINameConst.UIDeliveryPanel, pendingList, onClose ?? (static () => { }));
-    }
 
     public override bool OnBackKey()
     {
