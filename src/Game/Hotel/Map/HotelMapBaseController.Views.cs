@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
+using Game.Common;
 
 namespace Game.Hotel;
 
@@ -12,6 +13,9 @@ public sealed partial class HotelMapBaseController
     public const float elasticOffset = 40;
 
     private Tween? framing;
+
+    // Called when the framing has changed, also for those whose change was replaced by a later one.
+    private Action? framed;
     private Vector2 dragged;
 
     // 0 outside, 1 within.
@@ -29,6 +33,7 @@ public sealed partial class HotelMapBaseController
     {
         framing?.Kill();
         framing = null;
+        framed = null;
         dragged = Vector2.Zero;
         Frame(0);
     }
@@ -59,6 +64,7 @@ public sealed partial class HotelMapBaseController
     private void Move(float to, float delay, Action? action)
     {
         framing?.Kill();
+        framed += action;
         framing = Tweens
             .Number(shareInside, to, VisibilityChangDuration, Frame, Node)
             .SetDelay(delay)
@@ -66,7 +72,7 @@ public sealed partial class HotelMapBaseController
             .OnComplete(() =>
             {
                 framing = null;
-                action?.Invoke();
+                Once.Run(ref framed);
             });
     }
 
