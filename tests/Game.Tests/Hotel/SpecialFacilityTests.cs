@@ -288,6 +288,20 @@ public class SpecialFacilityTests : FloorScene
         Assert.Equal(riders[..1], car.Riders);
     }
 
+    [Fact]
+    public void WhoIsHandedToTheCableCarTwiceRidesOnceAndKeepsNobodyInIt()
+    {
+        Use(Hotels.Lodge);
+        Guests(2);
+        Start();
+        Level.IsInGuide = true;
+        var car = Floor.Vehicles.OfType<HotelCableCar>().Single();
+        Until(() => Floor.AllGuestsInMap.Count == 2 && car.CanGetOnNow);
+        foreach (var guest in Floor.AllGuestsInMap.Append(Floor.AllGuestsInMap[1]))
+            car.TryTakeAway(guest);
+        Until(() => Floor.AllGuestsInMap.Count == 0, atMost: 10);
+    }
+
     [Theory]
     [InlineData(Hotels.Lodge)]
     [InlineData(Hotels.Palace)]

@@ -17,8 +17,10 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
 
     public override bool IsMoving => Driver is { IsMoveing: true };
 
-    public void GuestDrive(Guest guest)
+    public void GuestDrive(Guest? guest)
     {
+        if (guest is null)
+            return;
         Owner = guest;
         Floor.Vehicles.Add(this);
         Board(guest);
@@ -26,8 +28,10 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
         Tick(0);
     }
 
-    public void HandOver(Employee employee)
+    public void HandOver(Employee? employee)
     {
+        if (employee is null)
+            return;
         if (Driver is { } driver)
             Alight(driver);
         employee.IsInService = true;

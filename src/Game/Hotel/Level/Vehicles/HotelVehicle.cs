@@ -86,6 +86,8 @@ public abstract class HotelVehicle(HotelFloor floor)
 
     protected void Board(Character rider)
     {
+        // Whoever boards again still has one place.
+        rider.Ride?.Alight(rider);
         Riders.Add(rider);
         rider.Ride = this;
     }
