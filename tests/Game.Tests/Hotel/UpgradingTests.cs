@@ -480,7 +480,7 @@ public sealed class UpgradingTests : IDisposable
         Model.StartUpgrade(ShellRoom);
         Model.SpeedUp(ShellRoom);
         HotelLevelStarter.Start(11001);
-        // The upgrade is shown while the view still moves in, and so takes the place of the level's own show.
+        // The upgrade is shown while the view still moves in. The level begins all the same.
         for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++)
             player.Do("wait 0.1");
         var map = Hub.MapBaseController!;
@@ -488,7 +488,7 @@ public sealed class UpgradingTests : IDisposable
         map.ShowComponetUpgradeAnim(() => ends++);
         Assert.Equal((0, 2), (ends, map.WaitingViews.Count));
         player.Do("wait 10");
-        Assert.Equal((1, 0), (ends, map.WaitingViews.Count));
+        Assert.Equal((1, 0, true), (ends, map.WaitingViews.Count, map.Floor.LevelCollection.IsInPlay));
         map.ShowComponetUpgradeAnim(() => ends++);
         Assert.Equal(2, ends);
     }

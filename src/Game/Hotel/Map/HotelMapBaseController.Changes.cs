@@ -74,8 +74,15 @@ public sealed partial class HotelMapBaseController
             onAnimaEnd?.Invoke();
     }
 
-    protected override void AddEventListener() =>
-        AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, tool => upgradedTools.Add(tool));
+    protected override void AddEventListener() => AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, OnUpgrade);
+
+    private void OnUpgrade(int tool)
+    {
+        upgradedTools.Add(tool);
+        // A level keeps its facilities as they were when it began.
+        if (!Floor.LevelCollection.IsInPlay)
+            Floor.HotelComponents.ForEach(static facility => facility.CatchUp());
+    }
 
     // A facility may have been opened and upgraded since the last level.
     private bool IsUpgraded(FacilityView view) => !view.LooksLocked || upgradedTools.Contains(view.Facility!.Image);

@@ -24,9 +24,6 @@ public sealed partial class HotelMapBaseController
     /// </summary>
     public void ShowComponetUpgradeAnim(Action? onEnd = null)
     {
-        // Without a level the facilities have not been told about their upgrades.
-        if (!IsPlaying)
-            View.Facilities.ForEach(static view => view.Facility?.CatchUp());
         if (!WaitingViews.Exists(IsUpgraded))
         {
             GoOn();
