@@ -13,7 +13,7 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
     /// <summary>Whose car it is, also while the valet drives it.</summary>
     public Guest? Owner { get; private set; }
 
-    public Character? Driver => Riders.FirstOrDefault();
+    public Character? Driver => Riders.LastOrDefault();
 
     public override bool IsMoving => Driver is { IsMoveing: true };
 
