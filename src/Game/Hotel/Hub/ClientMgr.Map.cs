@@ -69,6 +69,8 @@ public sealed partial class ClientMgr
         if (MapBaseController is not { mIsOpen: true } map)
             return;
         HotelGameUIController?.CloseWindowWithinUIMgr();
+        map.Bot = null;
+        ClearLevel();
         map.OutHotelView();
         map.CloseWindowWithinUIMgr(destroy: false);
         Whereabouts.Instance.IsInTheGame = false;

@@ -38,12 +38,12 @@ public sealed partial class HotelMapBaseController
         Frame(0);
     }
 
-    /// <summary>The level is left: guests and staff go.</summary>
+    /// <summary>Staff put everything down and are out of sight until the view leads in again. A running level goes on.</summary>
     public void OutHotelView()
     {
         Pointer.MultiTouch = false;
-        Bot = null;
-        ClientMgr.Instance.ClearLevel();
+        Floor.Waiter.ReSetGameInfo(resetLocalPosition: true);
+        Floor.Receptionist.ReSetGameInfo(resetLocalPosition: true);
         View.DestroyEmployees();
         SetToOutView();
     }
