@@ -105,6 +105,10 @@ public sealed class UIManagerTests : Scene, IDisposable
         Assert.False(Windows.IsWindowOpen("Test/A"));
         Assert.NotSame(a, Open("A", UIWindowType.PopupTip));
         Assert.Equal("A", Stack);
+
+        // One tree may serve several classes.
+        Windows.CloseWindow("Test/A", destroy: false);
+        Assert.NotNull(Windows.OpenWindow<Asking>("Test/A", UIWindowType.PopupTip, 1));
     }
 
     [Fact]

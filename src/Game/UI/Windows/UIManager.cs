@@ -61,7 +61,9 @@ public sealed partial class UIManager : Manager<UIManager>
     public UIWindow? OpenWindow(string uipath, params object[] objs) => OpenWindow(uipath, UIWindowType.PopupTip, objs);
 
     public UIWindow? OpenWindow(string uipath, UIWindowType windowType, params object[] objs) =>
-        Open(uipath, windowType, objs, () => UIRoot.Instance.CreateWindow(uipath, WindowClasses.Find(uipath), windowType));
+        Open(uipath, WindowClasses.Find(uipath), windowType, objs, type =>
+            UIRoot.Instance.CreateWindow(uipath, type, windowType)
+        );
 
     /// <summary>Opens a window whose class names its path.</summary>
     public T? OpenWindow<T>(UIWindowType windowType, params object[] objs)
@@ -73,11 +75,11 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <summary>Opens a window in a fixed drawing order.</summary>
     public T? OpenWindowCtrlLayer<T>(string uipath, UIWindowLayer layer, UIWindowType windowType, params object[] objs)
         where T : UIWindow =>
-        (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateWindow(uipath, typeof(T), windowType, layer));
+        (T?)Open(uipath, typeof(T), windowType, objs, type => UIRoot.Instance.CreateWindow(uipath, type, windowType, layer));
 
     /// <summary>Opens a map, which lies behind all windows.</summary>
     public T? OpenMap<T>(string uipath, UIWindowType windowType, params object[] objs)
-        where T : UIWindow => (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateMap(uipath, typeof(T)));
+        where T : UIWindow => (T?)Open(uipath, typeof(T), windowType, objs, type => UIRoot.Instance.CreateMap(uipath, type!));
 
     /// <summary>
     /// Closes a window, for good or to be opened again as it is; the one below it is told. False when there is none.
@@ -184,16 +186,19 @@ public sealed partial class UIManager : Manager<UIManager>
     // Its own type counts: what was made as a pop-up, and later opened as a screen, is none of these.
     private static bool IsBesideStack(UIWindow window) => window.NeedsPlayer && !ShowUIPushToStack(window.m_WindowType);
 
-    private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
+    private UIWindow? Open(string uipath, Type? type, UIWindowType windowType, object[] objs, Func<Type?, UIWindow?> create)
     {
         var isForDevelopers = WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true;
         if (isForDevelopers && !Frame.GameOptions.Current.Debug)
             return null;
         Log.Info($"Open Window{uipath}");
+        // Some trees serve several classes: a window of another one, open or hidden, makes way.
+        if (type is not null && Cached(uipath) is { } other && other.GetType() != type)
+            CloseWindow(uipath);
         var window = Cached(uipath);
         if (window is null)
         {
-            window = create();
+            window = create(type);
             if (window is null)
             {
                 Log.Error($"Create ui fail: {uipath}");
