@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Audio;
 using Engine.Input;
+using Engine.UI;
 using Game.Config.Rooms;
 using Game.Debug;
 using Game.Events.Cooking;
@@ -8,6 +9,7 @@ using Game.Frame;
 using Game.Hotel;
 using Game.Prompts;
 using Game.Rooms.Decorating;
+using Game.Social;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -46,6 +48,33 @@ public sealed class WindowPartsTests : Scene
             Host.Step(0.5f);
             Assert.False(UIManager.Instance.IsWindowOpen(path), path);
         }
+    }
+
+    [Fact]
+    public void WhatOpensWhileTheLastOneLeavesIsSeenAndCanBeClosed()
+    {
+        foreach (var letter in (string[])["first", "second"])
+        {
+            var window = UIManager.Instance.OpenWindow(MailRewardWindow.Path, letter)!;
+            Host.Step(1);
+            window.OnBackKey();
+            Host.Step(0.05f);
+        }
+        Host.Step(1);
+        Assert.False(UIManager.Instance.IsWindowOpen(MailRewardWindow.Path));
+
+        GiftBagOpenController? chest = null;
+        for (var gift = 0; gift < 2; gift++)
+        {
+            GiftBagOpenController.Show(new Dictionary<int, int> { [ResourceId.Gold] = 5 }, ClaimRewardWindow.BlueType);
+            chest = (GiftBagOpenController)UIManager.Instance.Stack[0];
+            Host.Step(3);
+            Assert.Equal(1, chest.Node.Get<Group>()!.Alpha);
+            Assert.True(chest.OnClickClose());
+            Host.Step(0.3f);
+        }
+        Host.Step(1);
+        Assert.False(chest);
     }
 
     /// <summary>This one leaves with a clip of its own.</summary>

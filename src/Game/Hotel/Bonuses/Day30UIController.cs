@@ -67,7 +67,9 @@ public sealed class Day30UIController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        // It may still be fading out after the last gift.
         StopRoutines();
+        Node.KillTweens();
         Model.BeginDay();
         anyReward = Model.CheckDailyBonus();
         for (var day = 1; day <= LoopDays; day++)

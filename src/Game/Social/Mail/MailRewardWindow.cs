@@ -40,7 +40,7 @@ public class MailRewardWindow : LetterWindow
     /// <summary>There is no cross to press: the back key leaves the letter, and what it carries, for later.</summary>
     public override bool OnBackKey()
     {
-        if (!IsLeaving)
+        if (!IsClosing)
             AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         Leave();
         return true;
@@ -49,6 +49,7 @@ public class MailRewardWindow : LetterWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold(Look.Rustles);
+        SetClaiming(false);
         if (!Read(objs, out string id))
             return;
         mailId = id;
@@ -87,14 +88,21 @@ public class MailRewardWindow : LetterWindow
 
     private void Claim()
     {
-        isClaiming = true;
-        view.ButtonButton.Interactable = false;
-        view.GotoButtonButton.Interactable = false;
-        Look.Letters.ClaimMail(mailId, _ =>
+        var claimed = mailId;
+        SetClaiming(true);
+        Look.Letters.ClaimMail(claimed, _ =>
         {
-            if (mIsOpen)
+            // Another letter may have taken its place.
+            if (mIsOpen && mailId == claimed)
                 Leave();
         });
+    }
+
+    private void SetClaiming(bool value)
+    {
+        isClaiming = value;
+        view.ButtonButton.Interactable = !value;
+        view.GotoButtonButton.Interactable = !value;
     }
 
     protected readonly record struct Style(MailService Letters, string Offline, bool Rustles);

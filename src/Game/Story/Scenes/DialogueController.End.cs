@@ -29,7 +29,8 @@ public sealed partial class DialogueController
         EndScene();
         EventDispatcher.Queue(EventEnum.OnDialogueExit);
         // Called later, because whatever closes the window may still use the screen.
-        Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
+        if (Once.Take(ref onDialogueEnd) is { } ended)
+            Tweens.Delay(0, ended).SetReal();
     }
 
     // Without autoClose, the code that gets the callback closes the window.
@@ -58,7 +59,8 @@ public sealed partial class DialogueController
 
     private void CloseDialogueImmediately()
     {
+        var ended = Once.Take(ref onDialogueEnd);
         CloseWindowWithinUIMgr();
-        Once.Run(ref onDialogueEnd);
+        ended?.Invoke();
     }
 }

@@ -127,6 +127,15 @@ public sealed partial class DialogueController
         Tweens.Delay(BarSeconds, then, Node);
     }
 
+    // The next scene may begin while the one before is still leaving.
+    private void StopLeaving()
+    {
+        Node.KillTweens();
+        colour.Node.KillTweens();
+        backgrounds.KillTweens();
+        backgrounds.GetOrAdd<Group>().Alpha = 1;
+    }
+
     private void PlayColorInEffect(Color from, Action then)
     {
         ResetPos();

@@ -18,8 +18,6 @@ public abstract class LetterWindow : UIWindow
 
     protected MailView view { get; } = new();
 
-    protected bool IsLeaving { get; private set; }
-
     /// <summary>Lays out any letter.</summary>
     public void ResetUI(Mail letter)
     {
@@ -74,12 +72,10 @@ public abstract class LetterWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        // The letter has a clip of its own for opening, but closes like other windows.
-        PopsIn = false;
         view.FindChildren(Node);
         view.ButtonButton.OnClick(() =>
         {
-            if (!IsLeaving)
+            if (!IsClosing)
                 OnOk();
         });
         view.GotoButtonButton.OnClick(OnGoTo);
@@ -87,6 +83,8 @@ public abstract class LetterWindow : UIWindow
 
     protected void Unfold(bool rustles = true)
     {
+        // The letter has a clip of its own for opening, but closes like other windows.
+        PopsIn = false;
         if (rustles)
             rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");
@@ -94,9 +92,8 @@ public abstract class LetterWindow : UIWindow
 
     protected void Leave(Action? then = null)
     {
-        if (IsLeaving)
+        if (IsClosing)
             return;
-        IsLeaving = true;
         rustle?.Kill();
         GetItem<Animator>("Floor").Stop();
         PopsIn = true;
@@ -124,7 +121,7 @@ public abstract class LetterWindow : UIWindow
 
     private void OnGoTo()
     {
-        if (IsLeaving)
+        if (IsClosing)
             return;
         WebLink.Open(mail.Link);
         OnOk();

@@ -91,6 +91,10 @@ public class ClaimRewardWindow : UIWindow
     {
         canClose = false;
         isCollected = false;
+        // The box before it may still be fading out.
+        Node.KillTweens();
+        Node.GetOrAdd<Group>().Alpha = 1;
+        Node.GetOrAdd<Group>().BlocksPointers = true;
         rewards.Clear();
         foreach (var same in entries.GroupBy(static entry => entry.Id, static entry => entry.Count))
             if (QZ7Utils.GetItem(same.Key) is { } item)

@@ -14,7 +14,7 @@ public sealed class NewPlayerMail : LetterWindow
 
     public override bool OnBackKey()
     {
-        if (!IsLeaving)
+        if (!IsClosing)
             OnOk();
         return true;
     }
