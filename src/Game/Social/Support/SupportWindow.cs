@@ -103,6 +103,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         if (!mIsOpen)
             return;
         GetItem($"{style.Root}/MidImage/Empty").Active = true;
+        list.Content!.DestroyChildren();
         foreach (var message in Model.MessageList!.Messages)
             AddCell(message);
     }
