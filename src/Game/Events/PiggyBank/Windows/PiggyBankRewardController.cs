@@ -68,6 +68,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 },
                 time: 1.2f
             );
+        GemNum = 0;
         Once.Run(ref Callback);
     }
 
