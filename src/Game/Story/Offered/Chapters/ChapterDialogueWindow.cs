@@ -80,6 +80,7 @@ public sealed class ChapterDialogueWindow : UIWindow
     {
         Timers.removeTask(ChapterJumpTimer);
         Timers.removeTask(ClickBgTimer);
+        isClickBg = false;
         // If another window takes the screen, the callback of the chapter still comes.
         if (!isLeaving && step is { } last)
             Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
