@@ -107,10 +107,11 @@ public abstract class OfferWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        var tell = Once.Take(ref closeAction);
+        var (tell, wasPurchased) = (Once.Take(ref closeAction), purchased);
+        purchased = false;
         // Called in the next frame, when this window is gone.
         if (tell is not null)
-            MainThread.Post(() => tell(purchased));
+            MainThread.Post(() => tell(wasPurchased));
     }
 
     /// <summary>
