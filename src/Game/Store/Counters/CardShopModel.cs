@@ -1,3 +1,4 @@
+using Engine;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
@@ -21,6 +22,8 @@ public sealed class CardShopModel : Singletion<CardShopModel>
     {
         if (OfferOf(row) is { } offer)
             Gifts.Grant(WildCard, offer.RewardCount, row.Reason);
+        else
+            Log.Error($"The shop of wild cards does not sell row {row.Id}, so nothing was granted");
         EventDispatcher.Queue(EventEnum.OnWildShopPurchased);
     }
 
