@@ -75,7 +75,13 @@ public sealed class DailyBounsUIController : UIWindow
             RefreshUI();
     }
 
-    protected override void OnCloseWindow(bool destroy) => Model.IsCloseOnGetReward = false;
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Model.IsCloseOnGetReward = false;
+        // Its button over the whole screen would catch a tap in the next scene.
+        if (details.Active)
+            BubbleCloseButtonController.Instance.Close();
+    }
 
     private GameObject DayOf(int day) => GetItem($"Root/DaysGroup/Day{day}");
 
