@@ -69,6 +69,22 @@ public sealed class LevelMapTests : Scene
     }
 
     [Fact]
+    public void AMachineThatWasOnlyHiddenSpinsAgain()
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
+            var window = UIManager.Instance.GetOpenedWindowByPath<SlotsGameWindow>(SlotsGameWindow.Path)!;
+            Assert.Equal(24, window.Node.Find("Root/RectMask/Reel1")!.Children.Count);
+            var spin = window.ButtonAt("StartSlotBtn");
+            Assert.True(spin.Interactable);
+            Do("wait 0.5\ntap StartSlotBtn\nwait 1");
+            Assert.False(spin.Interactable);
+            UIManager.Instance.CloseAllOpenWindows(false);
+        }
+    }
+
+    [Fact]
     public void OnlyTheButtonsInSightExist()
     {
         Open(level: 140);
