@@ -177,6 +177,24 @@ public sealed class CookingTests : Scene
     }
 
     [Fact]
+    public void BagsAndStandingsThatWereOnlyHiddenBeginAnew()
+    {
+        Begin();
+        var closed = 0;
+        for (var time = 1; time <= 2; time++)
+        {
+            var bags = UIClaimFoodMaterial.Create()!;
+            bags.Open([new(Egg, 2), new(Tomato, 1)], null, () => closed++);
+            Assert.Equal(2, bags.Node.Find("Root/Group")!.Children.Count);
+            var standings = Contest.OpenRank(autoClose: false)!;
+            Host.Step(5);
+            Assert.True(standings.GetCloseBtn().Active);
+            UIManager.Instance.CloseAllOpenWindows(false);
+            Assert.Equal(time, closed);
+        }
+    }
+
+    [Fact]
     public void TheStandingsOfferThemselvesOnlyAfterAChangeAndAChestsTipLeavesByItself()
     {
         Begin();

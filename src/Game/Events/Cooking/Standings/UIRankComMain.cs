@@ -41,9 +41,6 @@ public sealed partial class UIRankComMain : UIWindow
 
     public void Init(Race.Model model)
     {
-        // The window may have been open already.
-        if (_model is not null)
-            return;
         _model = model;
         model.ReSortRank();
         standings = Race.DataProxy.Create(model);

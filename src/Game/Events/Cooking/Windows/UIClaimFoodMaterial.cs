@@ -25,8 +25,12 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
     private bool isShown;
     private bool isClose;
 
-    public static UIClaimFoodMaterial? Create() =>
-        UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
+    public static UIClaimFoodMaterial? Create()
+    {
+        // One that was left open or hidden still holds the food of earlier bags.
+        UIManager.Instance.CloseWindow(Path);
+        return UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
+    }
 
     /// <summary>The callback runs once, when the window has gone.</summary>
     public void Open(IEnumerable<KeyValuePair<int, int>> found, GameObject? fridge, Action? tryOpenRank)
@@ -65,6 +69,8 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
 
     protected override void OnOpenWindow(object[] objs) => AudioManager.Instance.PlaySound("sfx_ui_Event_Openfoodbag");
 
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref tryShowRankView);
+
     private void OnClickClose()
     {
         if (!isShown || isClose)
@@ -95,7 +101,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
             {
                 AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
                 CookingLook.Picture(Node, "Fridge", "fridge");
-                Close(() => Once.Run(ref tryShowRankView));
+                Close(null);
             },
             Node
         );

@@ -108,6 +108,7 @@ public sealed partial class UIMain : UIWindow
         wasOpen = Contest.IsActivityOpenedWithRes();
         shownScore = Contest.Kitchen.Score;
         shownLevel = Contest.Kitchen.Level;
+        GetItem("Blocker").Active = isCooking;
         rankEntrance.Init();
         CreateCookbookMenu();
         ShowProgress(0);
