@@ -46,18 +46,14 @@ public sealed partial class UIMain : UIWindow
 
     public static UIMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIMain>(Path);
 
-    /// <summary>Closes the kitchen and goes home, where a due prize is paid.</summary>
+    /// <summary>Closes the kitchen.</summary>
     public static void Close()
     {
         if (Get() is not { IsClosing: false } window)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         window.GetItem("Blocker").Active = true;
-        window.Close(static () =>
-        {
-            if (HomeBar.Instance)
-                WorldCheckModel.Instance.RestartCheck();
-        });
+        window.Close(null);
     }
 
     public override bool OnBackKey() => isCooking || base.OnBackKey();
@@ -121,6 +117,13 @@ public sealed partial class UIMain : UIWindow
                 ?.Open(found, GetItem("Icon", fridgeButton.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
         else
             Tweens.Delay(0, FoodMaterialShowCallBack, Node);
+    }
+
+    // Whoever closes it, a due prize is paid at home.
+    protected override void OnCloseWindow(bool destroy)
+    {
+        if (HomeBar.Instance)
+            WorldCheckModel.Instance.RestartCheck();
     }
 
     // A chest may have been opened in the window above.
