@@ -135,7 +135,11 @@ public sealed partial class MapEctypeWindow : UIWindow
         {
             // Without a map there is nothing to show. The curtain is still closed; the home screen opens it.
             isLeaving = true;
-            MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
+            MainThread.Post(() =>
+            {
+                CloseWindowWithinUIMgr();
+                SceneFsm.mInstance.ChangeScene(SceneType.Home);
+            });
             return;
         }
         AudioManager.Instance.PlayMusic(map.Bgm, loop: true);

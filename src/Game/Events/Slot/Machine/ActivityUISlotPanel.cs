@@ -161,8 +161,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         if (isLeaving)
         {
             // The event ended while the curtain was closed. The home screen opens it.
-            MainThread.Post(static () =>
+            MainThread.Post(() =>
             {
+                CloseWindowWithinUIMgr();
                 if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.ActivitySlot)
                     SceneFsm.mInstance.ChangeScene(SceneType.Home);
             });
