@@ -119,12 +119,13 @@ public sealed partial class UIMain : UIWindow
             Tweens.Delay(0, FoodMaterialShowCallBack, Node);
     }
 
-    // Whoever closes it, a due prize is paid at home.
-    protected override void OnCloseWindow(bool destroy)
-    {
-        if (HomeBar.Instance)
-            WorldCheckModel.Instance.RestartCheck();
-    }
+    // Whoever closes it, a due prize is paid at home: not at once, because all windows may be closing.
+    protected override void OnCloseWindow(bool destroy) =>
+        MainThread.Post(static () =>
+        {
+            if (HomeBar.Instance)
+                WorldCheckModel.Instance.RestartCheck();
+        });
 
     // A chest may have been opened in the window above.
     protected override void OnReloadWindow()
