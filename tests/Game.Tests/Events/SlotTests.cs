@@ -249,6 +249,17 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
+    public void TheLessonOnHerPlaceWaitsUntilTheListStandsStill()
+    {
+        BeginAsFirst(dollars: Cost);
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        for (var known = QZ7GameGuideType.SlotActivityButton; known <= QZ7GameGuideType.SlotActivityScore; known++)
+            QZ7GameGuideManager.Instance.SetState(known, QZ7GuideState.Over);
+        Open();
+        Assert.True(GameGuideWindow.I?.Target);
+    }
+
+    [Fact]
     public void TheStakeRisesAsFarAsSheCanPayAndASeriesRunsUntilSheCannot()
     {
         // No spin gives dollars back.

@@ -46,8 +46,9 @@ public sealed partial class ActivityUISlotPanel
 
     private IEnumerator CheckFlow()
     {
+        // A lesson that points at her place needs a list that stands still.
+        yield return Wait.Until(() => !IsRankChanging());
         timedRewardCo?.Stop();
-        yield return Wait.EndOfFrame;
         if (!isLeaving && !CheckGuide())
             CheckPopGift();
         timedRewardCo = StartRoutine(TimedCheckStartReward());
