@@ -21,7 +21,6 @@ public sealed class SlotsGameWindow : UIWindow
     private const string Settle = "Root/TipsPanel/SettleWindow";
     private const string Spin = "Root/BtnList/StartSlotBtn";
     private const string Take = Settle + "/Root/BtnList/RewardBtn";
-    private const string Lever = "Root/BGGroup/SlotsGroup/Lever";
     private const int Rows = 3;
     private const int Cells = 24;
     private const float CellHeight = 108;
@@ -65,14 +64,6 @@ public sealed class SlotsGameWindow : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        // Opened once more, it begins anew.
-        StopRoutines();
-        hasSpun = false;
-        runningSettlement = false;
-        GetItem<Button>(Spin).Interactable = true;
-        GetItem<Image>(Lever).Show("EventSlot/lever-up");
-        GetItem("Root/Wins").Active = false;
-        GetItem(Settle).Active = false;
         tableSlotGameData = SlotsGameModle.Instance.GetOnceWinSlotsGameData();
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
         var above = PassingBy();
@@ -102,9 +93,6 @@ public sealed class SlotsGameWindow : UIWindow
     // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.
     private void FillReel(GameObject strip, int above, int below)
     {
-        strip.KillTweens();
-        strip.Position = strip.Position with { Y = 0 };
-        strip.DestroyChildren();
         for (var cell = 0; cell < Cells; cell++)
         {
             var type = (Cells - cell) switch
@@ -137,7 +125,7 @@ public sealed class SlotsGameWindow : UIWindow
         hasSpun = true;
         AddRewardCount(GetRewardCount(), "Normal");
         GetItem<Button>(Spin).Interactable = false;
-        GetItem<Image>(Lever).Show("EventSlot/lever-down");
+        GetItem<Image>("Root/BGGroup/SlotsGroup/Lever").Show("EventSlot/lever-down");
         StartRoutine(Turn());
     }
 
