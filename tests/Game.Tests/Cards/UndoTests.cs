@@ -156,13 +156,14 @@ public class UndoTests
     }
 
     [Fact]
-    public void StarsFromABalloonStay()
+    public void WhatIsGivenMeanwhileStays()
     {
-        var level = Start(Pass([Card(0)]), Code(10));
-        level.TurnStock();
+        var level = Start(Pass([Card(0, code: Code(9)), Card(200)]), Code(10));
+        var (coins, stars) = (level.Counters.GoldCount, level.Counters.DecorationCount);
+        level.Tap(level.Cards[0]);
+        level.Counters.GoldCount += 500;
         level.Counters.DecorationCount += 2;
-        int stars = level.Counters.DecorationCount;
         level.Undo();
-        Assert.Equal(stars, level.Counters.DecorationCount);
+        Assert.Equal((coins + 500, stars + 2), (level.Counters.GoldCount, level.Counters.DecorationCount));
     }
 }

@@ -77,17 +77,16 @@ public sealed partial class CardPassTempData
         IsShowRewardedVideo = false;
     }
 
-    /// <summary>Takes over everything that an undo gives back; purchases and stars won from a balloon stay.</summary>
+    /// <summary>
+    /// Takes over the counts that an undo gives back whole. Of coins, score and dollars it takes away what the action has brought:
+    /// gifts stay, as purchases do.
+    /// </summary>
     internal void TakeOver(CardPassTempData other)
     {
-        goldCount = other.goldCount;
-        recordPassScore = other.recordPassScore;
         CombineRewardTotalCount = other.CombineRewardTotalCount;
         OnceCombineTotalCount = other.OnceCombineTotalCount;
         CookingCount = other.CookingCount;
-        DollarCount = other.DollarCount;
         LightningClearHandCardCount = other.LightningClearHandCardCount;
-        Changed?.Invoke();
     }
 
     private void Count(ref int field, int value)

@@ -4,7 +4,7 @@ using Game.Config;
 namespace Game.Cards.Rules;
 
 /// <summary>
-/// Undo gives the whole level back as it was before the last action. What stays: dealt values, bought stock cards, purchases,
+/// Undo gives the whole level back as it was before the last action. What stays: dealt values, bought stock cards, purchases, gifts,
 /// defused bombs, and the first card that became a dollar card. A bought wild card returns as an item.
 /// </summary>
 public sealed partial class CardLevel
@@ -34,8 +34,20 @@ public sealed partial class CardLevel
         for (var i = (memory.EndStep ?? first) - 1; i >= memory.FirstStep; i--)
         {
             var step = told[i];
-            if (step.Kind is StepKind.Missed or StepKind.OutOfCards or StepKind.OpenCard)
-                continue;
+            switch (step.Kind)
+            {
+                case StepKind.Missed or StepKind.OutOfCards or StepKind.OpenCard:
+                    continue;
+                case StepKind.Coins:
+                    Counters.GoldCount -= step.Amount;
+                    break;
+                case StepKind.Score:
+                    Counters.RecordPassScore -= step.Amount;
+                    break;
+                case StepKind.Dollars:
+                    Counters.DollarCount -= step.Amount;
+                    break;
+            }
             Tell(step with { Undone = true });
             if (step.Kind == StepKind.WildPlaced)
                 Tell(StepKind.ItemReturned, amount: (int)CardItemType.WildCard);
