@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
@@ -39,7 +40,7 @@ public static class WonLevel
                 ? CardPassCtrl.Why(ItemChangeReason.PassLevel, pass)
                 : new(ItemChangeReason.PassLevel);
             Gifts.Grant(ResourceId.Dollar, dollars, why);
-            CardPassCtrl.Instance.SlotReward(dollars);
+            CardPassCtrl.Instance.SlotReward.Run(dollars);
         }
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
         // The level was played again, or its win was counted already.
