@@ -10,7 +10,7 @@ namespace Game.Cards.Level;
 
 public sealed partial class CardPassWindows
 {
-    public CardPassData FindCurCardPassData => Pass;
+    public CardPassData? FindCurCardPassData => FindCardPassData;
 
     public GameObject? FindmenuBtn => Visible(GetItem("BtnList/menuBtn"));
 

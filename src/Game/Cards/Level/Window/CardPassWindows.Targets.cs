@@ -6,7 +6,7 @@ namespace Game.Cards.Level;
 // The places that a lesson can point at; null while one is not there.
 public sealed partial class CardPassWindows
 {
-    public CardPassData FindCardPassData => Pass;
+    public CardPassData? FindCardPassData => mIsOpen ? Pass : null;
 
     /// <summary>The top card of the stock.</summary>
     public GameObject? FindHandCardLastCard => NodeOf(level.Stock.LastOrDefault());

@@ -220,6 +220,8 @@ public sealed partial class CardPassWindows : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Clear();
+        // A window that is only hidden still hears events: they play, buy and win nothing any more.
+        level?.GiveUp();
     }
 
     // Rewards that come while a level is played fly to where they can be used.
