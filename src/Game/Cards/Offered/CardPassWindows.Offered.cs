@@ -58,9 +58,11 @@ public sealed partial class CardPassWindows
     /// <summary>No more hints, until the player's next move.</summary>
     public void CloseCardPassSoftGuide() => hints.Stop();
 
-    /// <summary>Hides the way on from a result for so many seconds and two more.</summary>
+    /// <summary>Hides the way on from a result for so many seconds and two more; a result always opens with it.</summary>
     public void TimerShowWinSettleTipContinueBtn(float durationTime)
     {
+        if (tips.Shown != ShowTipsUIType.WinSettleTip)
+            return;
         var next = tips.Node.Find("WinSettleTip/Root/ButtonGroup/ContinueButton")!;
         next.KillTweens();
         next.Active = false;
