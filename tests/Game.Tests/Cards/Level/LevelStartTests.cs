@@ -73,6 +73,22 @@ public sealed class LevelStartTests : TableScene
     }
 
     [Fact]
+    public void CoinsThatStillFlyDoNotCountInTheLevelThatReplacesTheirs()
+    {
+        for (var level = 0; level < 2; level++)
+        {
+            LevelSamples.Open("peaks");
+            Host.Step(8);
+            Assert.Equal("0", Text("SafeArea/TempBoxContent/GoldGroup/GoldCountText"));
+            for (var taps = 0; taps < 9; taps++)
+            {
+                LevelSamples.TapNext();
+                Host.Step(0.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void GiftsAreShownOneAfterAnotherAndThenPlayBegins()
     {
         LevelSamples.Open("peaks+add2+add5+coins1+coins2+coins3+gold+streak");

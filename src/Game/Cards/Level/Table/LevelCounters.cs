@@ -43,7 +43,7 @@ internal sealed class LevelCounters
     // Food bags of the full rows that have been shown.
     private int bagsWon;
 
-    // Undos so far. Each counts at once what was on its way.
+    // Undos and levels so far. What was on its way before the last one has been counted at once, or no longer counts.
     private int undos;
 
     // The coins that one card earns in an action are shown as one sum.
@@ -84,13 +84,14 @@ internal sealed class LevelCounters
         level = played;
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
+        undos++;
         rising = 0;
-        coinsNow = 0;
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
         bagsWon = 0;
-        coins.Text = "0";
+        // Also ends the count of a level that this one replaces.
+        UITweenNumber.Create(coins, 0, duration: 0, onShow: WriteCoins);
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
         plate.Node.Find<Label>("Number")!.Text = isMain ? $"{entry.Place + 1}" : level.Pass.PassName;
