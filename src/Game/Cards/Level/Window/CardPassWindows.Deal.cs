@@ -18,6 +18,8 @@ public sealed partial class CardPassWindows
 
     private IEnumerator Begin()
     {
+        // The jackpot has a lesson of its own, before play begins.
+        Guides.BeginVisit();
         var steps = level.Deal(Host.Random.Next());
         if (level is { Open: null, Stock.Count: > 0 })
             Log.Warning("The top card of the hand is not one that turns at the start.");

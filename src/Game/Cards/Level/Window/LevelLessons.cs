@@ -70,7 +70,6 @@ internal sealed class LevelLessons(CardPassWindows window, IdleHints hints)
     public void TeachAtStart()
     {
         ShowOpenGlow();
-        Guides.BeginVisit();
         TeachWhenFree(() =>
         {
             if (IsLevelOf(QZ7GameGuideType.ShowCombineReward))
