@@ -62,7 +62,6 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         if (home)
             home.Active = true;
         Whereabouts.Instance.IsInTheGame = false;
-        WonLevel.Redeem();
     }
 
     private static void GoHomeAndShop()

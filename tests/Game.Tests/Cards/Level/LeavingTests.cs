@@ -61,6 +61,18 @@ public sealed class LeavingTests : TableScene
         Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
     }
 
+    [Fact]
+    public void AWinCountsAlsoInALevelThatAPartnerOpensWithoutItsScene()
+    {
+        Progress.CurrentSolitaireLevel = 4;
+        CardPassCtrl.Instance.EnterCardPass(4, 0, false, [], [], MapType.MapNormal);
+        Host.Step(5);
+        Settle();
+        ClickTip("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        Host.Step(4);
+        Assert.Equal(5, Progress.CurrentSolitaireLevel);
+    }
+
     [Theory]
     [InlineData(EventEnum.CardPass_NoticeTaskCompleteTigger)]
     [InlineData(EventEnum.CardPass_PlayerCoinRefresh)]

@@ -252,9 +252,11 @@ public sealed partial class CardPassWindows : UIWindow
         ShowAids();
     }
 
-    // Stops everything that still waits, because it uses the nodes of this window.
+    // Ends the level that was shown: a win moves the player on. Stops everything that still waits, because it uses the nodes of this
+    // window.
     private void Clear()
     {
+        WonLevel.Redeem();
         StopRoutines();
         Node.KillTweens();
         LevelEffects.EndHurry();
