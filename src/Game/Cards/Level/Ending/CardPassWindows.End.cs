@@ -88,6 +88,8 @@ public sealed partial class CardPassWindows
             return;
         isLeaving = true;
         var won = exit == CardPassExitType.Success;
+        // A level that was opened without its scene finds what the last one has left here.
+        SolitaireClientManager.Instance.IsPassLevel &= won;
         if (won)
             Notify();
         report.Leave(exit, again);
