@@ -186,7 +186,7 @@ public sealed partial class UIManager : Manager<UIManager>
     // Its own type counts: what was made as a pop-up, and later opened as a screen, is none of these.
     private static bool IsBesideStack(UIWindow window) => window.NeedsPlayer && !ShowUIPushToStack(window.m_WindowType);
 
-    private UIWindow? Open(string uipath, Type? type, UIWindowType windowType, object[] objs, Func<Type?, UIWindow?> create)
+    private UIWindow? Open(string uipath, Type? type, UIWindowType windowType, object[]? objs, Func<Type?, UIWindow?> create)
     {
         var isForDevelopers = WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true;
         if (isForDevelopers && !Frame.GameOptions.Current.Debug)
@@ -212,7 +212,7 @@ public sealed partial class UIManager : Manager<UIManager>
             UIRoot.Instance.BringToFront(window.Node);
         if (ShowUIPushToStack(windowType))
             Push(window, windowType);
-        window.OpenWindow(objs, takesOverDark: darkLeftAt == Time.RealNow);
+        window.OpenWindow(objs ?? [], takesOverDark: darkLeftAt == Time.RealNow);
         return window;
     }
 
