@@ -113,9 +113,12 @@ public sealed partial class CardPassWindows
         Chain = new();
         foreach (var booster in CardPassItemModle.BoostersInOrder(entry.Taken))
         {
-            // Partners may name one twice: then two are used up, for one effect.
-            var named = entry.Taken.Count(id => CardPassItemModle.ItemIdToItemType(id) == booster);
-            if (CardPlayerModle.Instance.ReduceItemCount(booster, named, new(ItemChangeReason.LevelUse, $"{Pass.Id}")))
+            // Partners may name one twice: then two are used up, if she has them, for one effect.
+            var isUsed = false;
+            foreach (var id in entry.Taken)
+                if (CardPassItemModle.ItemIdToItemType(id) == booster)
+                    isUsed |= CardPlayerModle.Instance.ReduceItemCount(booster, 1, new(ItemChangeReason.LevelUse, $"{Pass.Id}"));
+            if (isUsed)
                 Chain.AddData(UseBooster(booster));
         }
     }
