@@ -62,7 +62,8 @@ public sealed partial class CardPassWindows
 
     private void GiveUp()
     {
-        if (isLeaving)
+        // The question may still be open when the level is won.
+        if (isLeaving || level.State == LevelState.Won)
             return;
         CloseTips();
         level.GiveUp();
