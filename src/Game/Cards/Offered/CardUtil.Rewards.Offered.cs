@@ -15,8 +15,9 @@ public static class CardUtilRewards
         public static bool AddPlayerItem(CardItemType itemType, int count, ItemChangeReasonArgs? argsBI = null) =>
             Gifts.Grant(CardPassItemModle.ItemTypeToItemId(itemType), count, argsBI);
 
-        public static void AddRewardItemToPlayer(IEnumerable<string> rewardList, ItemChangeReasonArgs? argsBI = null) =>
-            Gifts.Grant(rewardList, argsBI);
+        /// <summary>Gives a list of "id|count" entries; without a list, nothing.</summary>
+        public static void AddRewardItemToPlayer(IEnumerable<string>? rewardList, ItemChangeReasonArgs? argsBI = null) =>
+            Gifts.Grant(rewardList ?? [], argsBI);
 
         public static void FlyItem(
             CardItemType itemType,
