@@ -31,6 +31,9 @@ public sealed partial class CardPassWindows
                 );
         settlement.PayWhenWon();
         report.Hear(steps);
+        // A partner who hears of a play or a win may close the level at once.
+        if (!mIsOpen)
+            return;
         show.Show(steps);
         hover.LookAgain();
         foreach (var step in steps)
