@@ -159,7 +159,8 @@ public class UndoTests
     public void WhatIsGivenMeanwhileStays()
     {
         var level = Start(Pass([Card(0, code: Code(9)), Card(200)]), Code(10));
-        var (coins, stars) = (level.Counters.GoldCount, level.Counters.DecorationCount);
+        var coins = level.Counters.GoldCount;
+        var stars = level.Counters.DecorationCount;
         level.Tap(level.Cards[0]);
         level.Counters.GoldCount += 500;
         level.Counters.DecorationCount += 2;

@@ -107,7 +107,8 @@ public abstract class OfferWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        var (tell, wasPurchased) = (Once.Take(ref closeAction), purchased);
+        var tell = Once.Take(ref closeAction);
+        var wasPurchased = purchased;
         purchased = false;
         // Called in the next frame, when this window is gone.
         if (tell is not null)
