@@ -71,9 +71,12 @@ public sealed class LevelMapTests : Scene
     [Fact]
     public void AMachineThatWasOnlyHiddenSpinsAgain()
     {
+        var ends = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_SlotsGameEnd, _ => ends++);
         for (var time = 0; time < 2; time++)
         {
             SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
+            Assert.Equal(time, ends);
             var window = UIManager.Instance.GetOpenedWindowByPath<SlotsGameWindow>(SlotsGameWindow.Path)!;
             Assert.Equal(24, window.Node.Find("Root/RectMask/Reel1")!.Children.Count);
             var spin = window.ButtonAt("StartSlotBtn");
