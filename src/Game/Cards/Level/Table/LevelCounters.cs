@@ -43,8 +43,8 @@ internal sealed class LevelCounters
     // Food bags of the full rows that have been shown.
     private int bagsWon;
 
-    // Undos and levels so far. What was on its way before the last one has been counted at once, or no longer counts.
-    private int undos;
+    // Undos and new levels so far. What was on its way before the last one has been counted at once, or no longer counts.
+    private int resets;
 
     // The coins that one card earns in an action are shown as one sum.
     private Card? earner;
@@ -84,7 +84,7 @@ internal sealed class LevelCounters
         level = played;
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
-        undos++;
+        resets++;
         rising = 0;
         coinsShown = 0;
         coinsOnWay = 0;
@@ -114,7 +114,7 @@ internal sealed class LevelCounters
     /// <summary>Counts everything as the rules have it now, as after an undo.</summary>
     public void ShowAll()
     {
-        undos++;
+        resets++;
         coinsOnWay = 0;
         scoreOnWay = 0;
         bagsWon = level.Counters.CookingCount;
@@ -158,10 +158,10 @@ internal sealed class LevelCounters
     public void Score(int points, float after)
     {
         scoreOnWay += points;
-        var begun = undos;
+        var begun = resets;
         effects.After(after + 0.3f, () =>
         {
-            if (begun == undos)
+            if (begun == resets)
                 scoreOnWay -= points;
             ShowScore();
         });
@@ -173,10 +173,10 @@ internal sealed class LevelCounters
     public void Earn(int sum, float after, Card? by, Vector2? at)
     {
         coinsOnWay += sum;
-        var begun = undos;
+        var begun = resets;
         effects.After(after + 0.45f, () =>
         {
-            if (begun == undos)
+            if (begun == resets)
                 coinsOnWay -= sum;
             ShowCoins();
         });
@@ -237,10 +237,10 @@ internal sealed class LevelCounters
     private void Send(int sum, float after, Action<Action> fly)
     {
         coinsOnWay += sum;
-        var begun = undos;
+        var begun = resets;
         effects.Adorn(after, () => fly(() =>
             {
-                if (begun == undos)
+                if (begun == resets)
                     coinsOnWay -= sum;
                 TakeIn();
             }));
