@@ -119,7 +119,7 @@ public sealed class UIManagerTests : Scene, IDisposable
         window.Close();
         Host.Step(0.1f);
         Windows.CloseWindow("Test/Moving", destroy: false);
-        Assert.Same(window, Open("Moving", UIWindowType.PopupTip));
+        window = Open("Moving", UIWindowType.PopupTip)!;
         Host.Step(1);
         Assert.Equal((true, true), (window.mIsOpen, window.Node.Get<Group>()!.Interactable));
     }

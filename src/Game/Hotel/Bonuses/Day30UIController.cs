@@ -41,6 +41,8 @@ public sealed class Day30UIController : UIWindow
 
     private GameObject CurrentDay => GetItem($"Root/Day{Model.Count % LoopDays + 1}");
 
+    protected internal override bool IsSpent => true;
+
     protected override void PrivateAwake()
     {
         claimBtn = BindClick("Root/Button/NextButton", OnClickClaim).Node;
@@ -67,9 +69,6 @@ public sealed class Day30UIController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        // It may still be fading out after the last gift.
-        StopRoutines();
-        Node.KillTweens();
         Model.BeginDay();
         anyReward = Model.CheckDailyBonus();
         for (var day = 1; day <= LoopDays; day++)

@@ -20,6 +20,8 @@ public sealed class UIPurchaseFashionController : UIWindow
     private Button close = null!;
     private Action? callback;
 
+    protected internal override bool IsSpent => true;
+
     public void OnClickClose()
     {
         close.Interactable = false;
@@ -43,7 +45,7 @@ public sealed class UIPurchaseFashionController : UIWindow
             CloseAfterThisFrame();
             return;
         }
-        callback = Optional(objs, 1, or: callback);
+        callback = Optional<Action>(objs, 1);
         if (HotelUtils.GetCommonSprite(item.ItemIcon) is { } icon)
             GetItem<Image>("Root/Item/IconImage").Sprite = icon;
         GetItem<Label>("Root/Item/Name").Key = item.ItemName;

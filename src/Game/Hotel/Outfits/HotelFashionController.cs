@@ -22,6 +22,8 @@ public sealed class HotelFashionController : UIWindow
 
     private static HotelFashionModel Model => HotelFashionModel.Instance;
 
+    protected internal override bool IsSpent => true;
+
     public void OnClickClose() => Close();
 
     public void OnTakeOn(EmployeeType type, int id) => Dress(type);
@@ -48,12 +50,7 @@ public sealed class HotelFashionController : UIWindow
         base.OnDestroy();
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        // A window that is only hidden still waits for its figures.
-        if (destroy)
-            FashionSpineManager.Instance.Release();
-    }
+    protected override void OnCloseWindow(bool destroy) => FashionSpineManager.Instance.Release();
 
     private void AddOutfits(EmployeeType type, string grid)
     {

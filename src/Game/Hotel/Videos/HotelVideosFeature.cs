@@ -30,6 +30,7 @@ public sealed class HotelVideosFeature : Feature
         game.Sample(WatchVideoUIController.Path, static () => WithVideos(static () =>
             {
                 OpenLadder();
+                Ladder.ResetTask();
                 for (var i = 0; i < 2; i++)
                     Ladder.PayStep(isShown: false);
                 Ladder.ClearWatchVideoCD();

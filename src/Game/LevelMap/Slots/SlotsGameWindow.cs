@@ -42,6 +42,8 @@ public sealed class SlotsGameWindow : UIWindow
 
     public int GetRewardCount() => SlotsGameModle.GetRewardCount(tableSlotGameData, cardPassData);
 
+    protected internal override bool IsSpent => true;
+
     public override bool OnBackKey()
     {
         if (!IsClosing)
@@ -80,12 +82,8 @@ public sealed class SlotsGameWindow : UIWindow
         }
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        // The map has already gone on from a machine that was hidden.
-        if (mIsOpen)
-            EventDispatcher.Announce(EventEnum.CardPass_SlotsGameEnd, cardPassData);
-    }
+    protected override void OnCloseWindow(bool destroy) =>
+        EventDispatcher.Announce(EventEnum.CardPass_SlotsGameEnd, cardPassData);
 
     private static Engine.Drawing.Sprite? SpriteOf(SlotsGameItemType type) =>
         type switch

@@ -20,14 +20,9 @@ public sealed class UIUnlockPanelController : UIWindow
 
     private List<RoomItem> items = [];
     private Action? callback;
-    private bool isLeaving;
 
-    public static void Show(List<RoomItem> unlockList, Action? callback)
-    {
-        // Closed first, because it may be leaving.
-        UIManager.Instance.CloseWindow(UINameConst.UIUnlockPanel);
+    public static void Show(List<RoomItem> unlockList, Action? callback) =>
         UIManager.Instance.OpenWindow(UINameConst.UIUnlockPanel, unlockList, callback!);
-    }
 
     public override bool OnBackKey()
     {
@@ -60,9 +55,9 @@ public sealed class UIUnlockPanelController : UIWindow
 
     private void PlayMagicFlight()
     {
-        if (isLeaving)
+        if (IsClosing)
             return;
-        isLeaving = true;
+        BeginClosing();
         GetItem<Animator>("Root").Play("UIUnlockPanel_disappear");
         StartRoutine(Fly());
     }
@@ -76,7 +71,7 @@ public sealed class UIUnlockPanelController : UIWindow
             || Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is not { } trail
         )
         {
-            Close();
+            CloseWindowWithinUIMgr();
             yield break;
         }
         var data = TransformFly.FlyData.DefaultData;
@@ -89,7 +84,7 @@ public sealed class UIUnlockPanelController : UIWindow
             {
                 room.ShowNewBubble(item.Node.Config.Id);
                 if (landed == data.objCount - 1)
-                    Close();
+                    CloseWindowWithinUIMgr();
             });
         }
     }

@@ -37,6 +37,8 @@ public class MailRewardWindow : LetterWindow
         return $"{Label.Translate("UI_common_expired_time")} {time}";
     }
 
+    protected internal override bool IsSpent => isClaiming || base.IsSpent;
+
     /// <summary>There is no cross to press: the back key leaves the letter, and what it carries, for later.</summary>
     public override bool OnBackKey()
     {
@@ -49,7 +51,6 @@ public class MailRewardWindow : LetterWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold(Look.Rustles);
-        SetClaiming(false);
         if (!Read(objs, out string id))
             return;
         mailId = id;
@@ -88,21 +89,14 @@ public class MailRewardWindow : LetterWindow
 
     private void Claim()
     {
-        var claimed = mailId;
-        SetClaiming(true);
-        Look.Letters.ClaimMail(claimed, _ =>
+        isClaiming = true;
+        view.ButtonButton.Interactable = false;
+        view.GotoButtonButton.Interactable = false;
+        Look.Letters.ClaimMail(mailId, _ =>
         {
-            // Another letter may have taken its place.
-            if (mIsOpen && mailId == claimed)
+            if (mIsOpen)
                 Leave();
         });
-    }
-
-    private void SetClaiming(bool value)
-    {
-        isClaiming = value;
-        view.ButtonButton.Interactable = !value;
-        view.GotoButtonButton.Interactable = !value;
     }
 
     protected readonly record struct Style(MailService Letters, string Offline, bool Rustles);

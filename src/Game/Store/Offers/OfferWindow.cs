@@ -25,6 +25,8 @@ public abstract class OfferWindow : UIWindow
     /// <summary>Paths below <see cref="UIWindow.Body"/>.</summary>
     protected abstract (string Close, string Buy, string Price, string OldPrice, string Timer) Parts { get; }
 
+    protected internal override bool IsSpent => purchased || base.IsSpent;
+
     // Remembers the purchase: the question of the store, or its answer, may still be on the screen.
     public void OnPurchased() => purchased = true;
 
@@ -108,11 +110,9 @@ public abstract class OfferWindow : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         var tell = Once.Take(ref closeAction);
-        var wasPurchased = purchased;
-        purchased = false;
         // Called in the next frame, when this window is gone.
         if (tell is not null)
-            MainThread.Post(() => tell(wasPurchased));
+            MainThread.Post(() => tell(purchased));
     }
 
     /// <summary>

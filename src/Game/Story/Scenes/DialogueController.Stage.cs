@@ -121,19 +121,11 @@ public sealed partial class DialogueController
 
     private void Disappear(Action then)
     {
+        BeginClosing();
         PlayDisappearEffect();
         backgrounds.FadeTo(0, BarSeconds);
         colour.ColorTo(colour.Color.WithAlpha(0), BarSeconds);
         Tweens.Delay(BarSeconds, then, Node);
-    }
-
-    // The next scene may begin while the one before is still leaving.
-    private void StopLeaving()
-    {
-        Node.KillTweens();
-        colour.Node.KillTweens();
-        backgrounds.KillTweens();
-        backgrounds.GetOrAdd<Group>().Alpha = 1;
     }
 
     private void PlayColorInEffect(Color from, Action then)

@@ -81,7 +81,6 @@ public sealed partial class DialogueController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        StopLeaving();
         ResetPos();
         FitProfiledScreen();
         if (!Read(objs, out int id, out List<Dialogue> lines))

@@ -72,6 +72,8 @@ public abstract class LetterWindow : UIWindow
 
     protected override void PrivateAwake()
     {
+        // The letter has a clip of its own for opening, but closes like other windows.
+        PopsIn = false;
         view.FindChildren(Node);
         view.ButtonButton.OnClick(() =>
         {
@@ -83,8 +85,6 @@ public abstract class LetterWindow : UIWindow
 
     protected void Unfold(bool rustles = true)
     {
-        // The letter has a clip of its own for opening, but closes like other windows.
-        PopsIn = false;
         if (rustles)
             rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");

@@ -15,7 +15,6 @@ public abstract class AnimatorWindowController : UIWindowController
 
     private string customOpenStateName = "";
     private string customCloseStateName = "";
-    private bool closing;
 
     /// <summary>Which motion is played.</summary>
     public enum State
@@ -31,13 +30,12 @@ public abstract class AnimatorWindowController : UIWindowController
     /// <summary>Plays the closing motion and closes the window; false while that is under way.</summary>
     public new virtual bool Close(Action? cb = null)
     {
-        if (closing)
+        if (IsClosing)
             return false;
-        closing = true;
+        BeginClosing();
         StartRoutine(PlayAnimation(State.CLOSE, () =>
             {
                 cb?.Invoke();
-                closing = false;
                 CloseWindowWithinUIMgr(true);
             }));
         return true;

@@ -91,10 +91,6 @@ public class ClaimRewardWindow : UIWindow
     {
         canClose = false;
         isCollected = false;
-        // The box before it may still be fading out.
-        Node.KillTweens();
-        Node.GetOrAdd<Group>().Alpha = 1;
-        Node.GetOrAdd<Group>().BlocksPointers = true;
         rewards.Clear();
         foreach (var same in entries.GroupBy(static entry => entry.Id, static entry => entry.Count))
             if (QZ7Utils.GetItem(same.Key) is { } item)
@@ -178,7 +174,7 @@ public class ClaimRewardWindow : UIWindow
         for (var i = 0; i < rewards.Count; i++)
             FlyHome(rewards[i], CardOf(i)!.CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
-        GiveBackShade();
+        BeginClosing();
         // What she taps now is meant for the screen behind, unless something else is about to cover it.
         Node.GetOrAdd<Group>().BlocksPointers = onClose is not null;
         Tweens.Delay(CloseDelay, () => CloseWindowWithinUIMgr(), Node);

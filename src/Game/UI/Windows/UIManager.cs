@@ -192,8 +192,8 @@ public sealed partial class UIManager : Manager<UIManager>
         if (isForDevelopers && !Frame.GameOptions.Current.Debug)
             return null;
         Log.Info($"Open Window{uipath}");
-        // Some trees serve several classes: a window of another one, open or hidden, makes way.
-        if (type is not null && Cached(uipath) is { } other && other.GetType() != type)
+        // A spent window makes way for a new one. So does one of another class, because some trees serve several.
+        if (Cached(uipath) is { } old && (old.IsSpent || type is not null && old.GetType() != type))
             CloseWindow(uipath);
         var window = Cached(uipath);
         if (window is null)
@@ -257,6 +257,7 @@ public sealed partial class UIManager : Manager<UIManager>
 
     private void Finish(UIWindow window, bool destroy)
     {
+        destroy |= window.IsSpent;
         // Removed first, because a callback may open a window at the same path.
         if (destroy)
             mMemoryWindows.Remove(window.WindowName);

@@ -14,9 +14,6 @@ public abstract partial class UIWindow
     private GameObject? shade;
     private bool isShadeShown = true;
 
-    // True from GiveBackShade until the window opens again.
-    private bool hasFaded;
-
     /// <summary>
     /// Hides this window's frame while a window of that type is open over it, because both frames have nearly the same size.
     /// </summary>
@@ -40,22 +37,12 @@ public abstract partial class UIWindow
         });
     }
 
-    /// <summary>
-    /// For a window that has faded and only waits for flying rewards: the next window gets its dark background back.
-    /// </summary>
-    protected void GiveBackShade()
-    {
-        hasFaded = true;
-        UIManager.Instance.KeepOneShade();
-        UIManager.Instance.BringBackBehind(this);
-    }
-
     /// <summary>True while the window darkens the screen behind it; a closing one does not count.</summary>
     internal bool Darkens
     {
         get
         {
-            if (!mIsOpen || IsClosing || hasFaded)
+            if (!mIsOpen || IsClosing)
                 return false;
             shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg");
             return shade is { ActiveInTree: true };

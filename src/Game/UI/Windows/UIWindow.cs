@@ -40,8 +40,13 @@ public abstract partial class UIWindow : Component
     /// <summary>True while it is the last window on the stack.</summary>
     public bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
 
-    /// <summary>True while the window pops out: an answer that comes now is ignored.</summary>
+    /// <summary>True while the window leaves: an answer that comes now is ignored.</summary>
     protected bool IsClosing { get; private set; }
+
+    /// <summary>
+    /// True when it cannot begin anew, as while it leaves: whoever opens it gets a new one, and it is never only hidden.
+    /// </summary>
+    protected internal virtual bool IsSpent => IsClosing;
 
     /// <summary>Clear it in <see cref="PrivateAwake"/> to open silently.</summary>
     protected bool isPlayDefaultOpenAudio { get; set; } = true;
@@ -82,8 +87,12 @@ public abstract partial class UIWindow : Component
     /// <summary>Every frame while the window is shown.</summary>
     protected virtual void Tick(float dt) { }
 
-    /// <summary>Asks the manager to close this window now.</summary>
-    public virtual void CloseWindowWithinUIMgr(bool destroy = true) => UIManager.Instance.CloseWindow(WindowName, destroy);
+    /// <summary>Asks the manager to close this window now. After it has gone, another one may stand at its path.</summary>
+    public virtual void CloseWindowWithinUIMgr(bool destroy = true)
+    {
+        if (this)
+            UIManager.Instance.CloseWindow(WindowName, destroy);
+    }
 
     /// <summary>Closes it at the end of this frame, when it has opened and a press has reached all who hear it.</summary>
     protected void CloseAfterThisFrame() => StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
@@ -99,9 +108,7 @@ public abstract partial class UIWindow : Component
         whenClosed += onClosed;
         if (IsClosing)
             return;
-        IsClosing = true;
-        UIManager.Instance.KeepOneShade();
-        UIManager.Instance.BringBackBehind(this);
+        BeginClosing();
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
         {
             Node.GetOrAdd<Group>().Interactable = false;
@@ -117,6 +124,16 @@ public abstract partial class UIWindow : Component
             IsClosing = false;
             CloseWindowWithinUIMgr();
         }
+    }
+
+    /// <summary>
+    /// For a window with a last motion of its own, which closes it at its end. The windows behind have the screen again.
+    /// </summary>
+    protected void BeginClosing()
+    {
+        IsClosing = true;
+        UIManager.Instance.KeepOneShade();
+        UIManager.Instance.BringBackBehind(this);
     }
 
     /// <summary>
@@ -210,20 +227,7 @@ public abstract partial class UIWindow : Component
     {
         Node.Active = true;
         mIsOpen = true;
-        hasFaded = false;
         FadeRoot(away: false);
-        if (!IsClosing)
-            return;
-        // Opened again while it was still leaving, or hidden as it left.
-        IsClosing = false;
-        Node.KillTweens();
-        var all = Node.GetOrAdd<Group>();
-        all.Alpha = 1;
-        all.Interactable = true;
-        if (Node.TryFind(Body) is not { } root)
-            return;
-        root.KillTweens();
-        root.Scale = Vector2.One;
     }
 
     private void PopIn(bool takesOverDark)

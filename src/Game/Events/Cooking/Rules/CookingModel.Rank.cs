@@ -71,8 +71,6 @@ public sealed partial class CookingModel
     {
         if (Rank?.RankBase is null)
             return null;
-        // One that was left open or hidden would keep its old standings.
-        UIManager.Instance.CloseWindow(UIRankComMain.Path);
         var window = UIManager.Instance.OpenWindow<UIRankComMain>(UIRankComMain.Path, UIWindowType.PopupTip, autoClose);
         window?.Init(Rank);
         return window;

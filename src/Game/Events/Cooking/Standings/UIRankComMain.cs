@@ -35,6 +35,8 @@ public sealed partial class UIRankComMain : UIWindow
 
     private int OwnIndex => standings.PlayerProoerty.MyRank - 1;
 
+    protected internal override bool IsSpent => true;
+
     public static UIRankComMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIRankComMain>(Path);
 
     public GameObject GetCloseBtn() => closeBtn.Node;

@@ -25,12 +25,10 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
     private bool isShown;
     private bool isClose;
 
-    public static UIClaimFoodMaterial? Create()
-    {
-        // One that was left open or hidden still holds the food of earlier bags.
-        UIManager.Instance.CloseWindow(Path);
-        return UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
-    }
+    protected internal override bool IsSpent => true;
+
+    public static UIClaimFoodMaterial? Create() =>
+        UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
 
     /// <summary>The callback runs once, when the window has gone.</summary>
     public void Open(IEnumerable<KeyValuePair<int, int>> found, GameObject? fridge, Action? tryOpenRank)

@@ -42,7 +42,9 @@ public sealed partial class UIMain : UIWindow
     private static CookingModel Contest => CookingModel.Instance;
 
     public static UIMain? Open() =>
-        Get() ?? (Contest.IsActivityActive() ? UIManager.Instance.OpenWindow<UIMain>(Path, UIWindowType.PopupTip) : null);
+        Get() is { IsClosing: false } window
+            ? window
+            : (Contest.IsActivityActive() ? UIManager.Instance.OpenWindow<UIMain>(Path, UIWindowType.PopupTip) : null);
 
     public static UIMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIMain>(Path);
 

@@ -18,6 +18,8 @@ public sealed class ActivityUISlotHelp : UIWindow
     private Button button = null!;
     private Action? closeAc;
 
+    protected internal override bool IsSpent => true;
+
     public static void Open(Action? closeAc)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventIntroShow", extras: ("type", "slots_rule_intro"));

@@ -13,7 +13,6 @@ public abstract class HotelGuideWindow<TWindow> : UIWindow
     private static readonly string ItsPath = WindowClasses.PathOf<TWindow>();
 
     private readonly List<GuidePiece> pieces = [];
-    private Tween? leaving;
 
     public static TWindow? I => UIManager.Instance.GetOpenedWindowByPath<TWindow>(ItsPath);
 
@@ -26,12 +25,8 @@ public abstract class HotelGuideWindow<TWindow> : UIWindow
     protected GameGuideTapContinue TapContinue { get; private set; } = null!;
 
     /// <summary>The open window, or a new one if that is closing.</summary>
-    public static TWindow? Open()
-    {
-        if (I is { leaving: not null } old)
-            old.CloseWindowWithinUIMgr();
-        return I ?? UIManager.Instance.OpenWindow<TWindow>(UIWindowType.Fixed);
-    }
+    public static TWindow? Open() =>
+        I is { IsClosing: false } window ? window : UIManager.Instance.OpenWindow<TWindow>(UIWindowType.Fixed);
 
     protected override void PrivateAwake()
     {
@@ -58,10 +53,11 @@ public abstract class HotelGuideWindow<TWindow> : UIWindow
     /// <summary>Lets all pieces disappear, and closes the window after them.</summary>
     protected void FadeOut()
     {
-        if (leaving is not null)
+        if (IsClosing)
             return;
+        BeginClosing();
         foreach (var piece in pieces)
             piece.PlayCloseAnimation();
-        leaving = Tweens.Delay(LeaveSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
+        Tweens.Delay(LeaveSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
 }

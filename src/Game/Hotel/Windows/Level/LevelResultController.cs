@@ -81,6 +81,7 @@ public sealed partial class LevelResultController : LevelWindow
         stars = Math.Max(0, Optional<int>(objs, 0));
         levelId = Number(objs, 1) ?? Level.Config.LevelId;
         money = Paid;
+        isShown = false;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = LocalizationManager.Say(
             "UI_hotel_won",
             Number(objs, 2) ?? HotelUtils.GetLevelCntByLevelId(levelId)

@@ -27,8 +27,6 @@ public abstract class LevelWindow : UIWindow
     /// <summary>Pops in, which windows beside the stack do not do by themselves.</summary>
     protected void Appear()
     {
-        // The window may have been opened again while it was still popping out after an answer.
-        IsAnswered = false;
         HotelUtils.SetUIBgTheme(
             Node.TryFind("Root/BGGroup"),
             HotelMapModel.Instance.GetActivityMapType(ClientMgr.Instance.CurMapId)

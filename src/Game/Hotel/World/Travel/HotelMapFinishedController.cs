@@ -84,6 +84,8 @@ public sealed partial class HotelMapFinishedController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
+        map = null;
+        isAnswered = false;
         // On the way to the next hotel the curtain has paused it, or the ship's horn.
         AudioManager.Instance.ResumeAllMusic();
         CurrencyUtils.Pop();

@@ -53,14 +53,15 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
     public void ExitChapterDialogue(TableChapterConfig chapterConfig)
     {
         runningChapterDialogue = false;
-        if (UIManager.Instance.GetOpenedWindowByPath<ChapterDialogueWindow>(WindowPath) is not { } window)
+        var window = UIManager.Instance.GetUIWindow<ChapterDialogueWindow>(WindowPath);
+        if (window is not { mIsOpen: true })
             End();
         else if (window.Disappear())
             TimeTaskManager.Instance.addTask(DisappearSeconds, repeat: false, End);
 
         void End()
         {
-            UIManager.Instance.CloseWindow(WindowPath);
+            window?.CloseWindowWithinUIMgr();
             EventDispatcher.Tell(
                 new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}")
             );

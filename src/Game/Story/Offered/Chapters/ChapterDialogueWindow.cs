@@ -26,7 +26,6 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     // Whether the last tap was so short ago that another one is ignored.
     private bool isClickBg;
-    private bool isLeaving;
 
     private static ChapterDialogueModle Model => ChapterDialogueModle.Instance;
 
@@ -51,9 +50,9 @@ public sealed class ChapterDialogueWindow : UIWindow
     /// <summary>Fades the window out and takes no more taps; false when it is closing already.</summary>
     internal bool Disappear()
     {
-        if (isLeaving)
+        if (IsClosing)
             return false;
-        isLeaving = true;
+        BeginClosing();
         Timers.removeTask(ChapterJumpTimer);
         Node.GetOrAdd<Animator>().Play("disappear");
         return true;
@@ -80,9 +79,8 @@ public sealed class ChapterDialogueWindow : UIWindow
     {
         Timers.removeTask(ChapterJumpTimer);
         Timers.removeTask(ClickBgTimer);
-        isClickBg = false;
         // If another window takes the screen, the callback of the chapter still comes.
-        if (!isLeaving && step is { } last)
+        if (!IsClosing && step is { } last)
             Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
     }
 
@@ -207,7 +205,7 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     private void CheckNextChapterDialogue()
     {
-        if (isLeaving || step is null)
+        if (IsClosing || step is null)
             return;
         if (Model.GetNextTableChapterConfig(step.chapterID, step.excuteSort) is { } next)
         {
