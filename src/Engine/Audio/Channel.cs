@@ -31,14 +31,17 @@ internal abstract class Channel(int id)
         volume = level;
         if (paused || ending)
             return;
-        FadeAnew(level, seconds, from ?? Fader.Level);
+        Fader = new(from ?? Fader.Level);
+        Fader.FadeTo(level, seconds);
     }
 
     public void Stop(float seconds)
     {
         paused = false;
         ending = true;
-        FadeAnew(0, seconds, Fader.Level);
+        // Anew, because a fader keeps its pace on the way to the same volume.
+        Fader = new(Fader.Level);
+        Fader.FadeTo(0, seconds);
     }
 
     /// <summary>Waits where it is, or goes on; one that is ending does neither.</summary>
@@ -48,13 +51,6 @@ internal abstract class Channel(int id)
             return;
         paused = pause;
         Fader.FadeTo(pause ? 0 : volume, seconds);
-    }
-
-    // On the way to the same volume a fader keeps its pace, but here the latest call counts.
-    private void FadeAnew(float level, float seconds, float from)
-    {
-        Fader = new(from);
-        Fader.FadeTo(level, seconds);
     }
 
     /// <summary>Adds its samples; false when it is over.</summary>
