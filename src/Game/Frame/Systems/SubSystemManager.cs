@@ -51,17 +51,15 @@ public sealed partial class SubSystemManager
         return true;
     }
 
-    // All by number, because a subsystem may add another one.
-
     public void Start()
     {
-        for (var group = 0; group < groups.Count; group++)
-        for (var i = 0; i < groups[group].SubSystems.Count; i++)
-            (groups[group].SubSystems[i] as IStart)?.Start();
+        foreach (var system in All)
+            (system as IStart)?.Start();
     }
 
     public void Update(float deltaTime)
     {
+        // By number, because a subsystem may add another one.
         for (var i = 0; i < updateList.Count; i++)
             updateList[i].Update(deltaTime);
     }
