@@ -21,11 +21,11 @@ public static partial class Utils
     /// <summary>A text kept by <see cref="SaveToLocal"/>; the default when there is none. A damaged one is set aside.</summary>
     public static string ReadFromLocal(string key, string defaultData)
     {
-        if (Preferences.GetString(key) is not { Length: > 0 } kept)
+        if (!Preferences.HasKey(key))
             return defaultData;
         try
         {
-            return Decrypt(kept);
+            return Decrypt(Preferences.GetString(key));
         }
         catch (Exception error) when (error is FormatException or CryptographicException or ArgumentException)
         {
