@@ -218,16 +218,6 @@ public sealed class WidgetTests : Scene
         Assert.Equal("7 of 9", written.Text!.Text);
     }
 
-    [Fact]
-    public void ATextThatAnEventBringsReachesTheLabelsThatAreThere()
-    {
-        var label = new GameObject("Title").Add<Label>();
-        label.Key = "UI_event_title";
-        Assert.Equal("UI_event_title", label.Text);
-        Game.Config.ReplaceLocalConfigManager.Instance.AddedI18nConfigs([new() { Key = "UI_event_title", En = "Tea time" }]);
-        Assert.Equal("Tea time", label.Text);
-    }
-
     private sealed class Sign : AbstractLocalize
     {
         public List<string> Shown { get; } = [];

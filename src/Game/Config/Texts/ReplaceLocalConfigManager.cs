@@ -1,4 +1,3 @@
-using Engine.UI;
 using Sdk.Core;
 
 namespace Game.Config;
@@ -23,8 +22,5 @@ public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigMan
                     localeConfigs[locale][row.Key] = text;
             }
         }
-        // A label keeps what it has looked up once.
-        if (rows.Count > 0)
-            Label.TranslateAll();
     }
 }
