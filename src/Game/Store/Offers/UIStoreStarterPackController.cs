@@ -15,12 +15,7 @@ public sealed class UIStoreStarterPackController : OfferWindow
     protected override (string Close, string Buy, string Price, string OldPrice, string Timer) Parts =>
         ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimerGroup/Content");
 
-    /// <summary>Calls back when the window closes, or at once when the pack is not offered now.</summary>
-    public static void Show(Action? uiCloseAction = null)
-    {
-        if (!StoreStarterBundleModel.Instance.Show(_ => uiCloseAction?.Invoke()))
-            uiCloseAction?.Invoke();
-    }
+    public static bool Show(Action? uiCloseAction = null) => StoreStarterBundleModel.Instance.Show(_ => uiCloseAction?.Invoke());
 
     protected override void RefreshShow(Shop row)
     {
