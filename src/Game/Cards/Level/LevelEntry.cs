@@ -19,20 +19,14 @@ public sealed record LevelEntry(
 )
 {
     /// <summary>
-    /// Reads the arguments of a scene change: an entry, or the first five of its values one by one, where null is no boosters.
-    /// Without arguments it is the player's next level.
+    /// Reads the arguments of a scene change: an entry, or the first five of its values one by one. Without arguments it is the
+    /// player's next level.
     /// </summary>
     public static LevelEntry From(object[] args) =>
         args switch
         {
             [LevelEntry entry] => entry,
-            [int place, int bet, var taken, var offered, MapType map, ..] => new(
-                place,
-                bet,
-                taken as List<int> ?? [],
-                offered as List<int> ?? [],
-                map
-            ),
+            [int place, int bet, List<int> taken, List<int> offered, MapType map, ..] => new(place, bet, taken, offered, map),
             _ => new(CardPassModle.LevelsWon, 1, [], [], MapType.MapNormal),
         };
 }

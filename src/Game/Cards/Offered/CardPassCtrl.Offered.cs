@@ -11,16 +11,16 @@ public sealed partial class CardPassCtrl
         int passIndex,
         int selectBetPro,
         bool isCostReduce,
-        List<int>? enterPassItemIdList,
-        List<int>? selectPassItemIdList,
+        List<int> enterPassItemIdList,
+        List<int> selectPassItemIdList,
         MapType enterMapType
     )
     {
         var entry = new LevelEntry(
             passIndex,
             selectBetPro,
-            enterPassItemIdList ?? [],
-            selectPassItemIdList ?? [],
+            enterPassItemIdList,
+            selectPassItemIdList,
             enterMapType,
             isCostReduce
         );

@@ -62,8 +62,7 @@ public sealed partial class CardPassWindows
 
     private void GiveUp()
     {
-        // The question may still be open when the level is won.
-        if (isLeaving || level.State == LevelState.Won)
+        if (isLeaving)
             return;
         CloseTips();
         level.GiveUp();

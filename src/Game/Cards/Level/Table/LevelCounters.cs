@@ -43,8 +43,8 @@ internal sealed class LevelCounters
     // Food bags of the full rows that have been shown.
     private int bagsWon;
 
-    // Undos and new levels so far. What was on its way before the last one has been counted at once, or no longer counts.
-    private int resets;
+    // Undos so far. Each counts at once what was on its way.
+    private int undos;
 
     // The coins that one card earns in an action are shown as one sum.
     private Card? earner;
@@ -84,14 +84,13 @@ internal sealed class LevelCounters
         level = played;
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
-        resets++;
         rising = 0;
+        coinsNow = 0;
         coinsShown = 0;
         coinsOnWay = 0;
         scoreOnWay = 0;
         bagsWon = 0;
-        // Also ends the count of a level that this one replaces.
-        UITweenNumber.Create(coins, 0, duration: 0, onShow: WriteCoins);
+        coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
         plate.Node.Find<Label>("Number")!.Text = isMain ? $"{entry.Place + 1}" : level.Pass.PassName;
@@ -114,7 +113,7 @@ internal sealed class LevelCounters
     /// <summary>Counts everything as the rules have it now, as after an undo.</summary>
     public void ShowAll()
     {
-        resets++;
+        undos++;
         coinsOnWay = 0;
         scoreOnWay = 0;
         bagsWon = level.Counters.CookingCount;
@@ -158,10 +157,10 @@ internal sealed class LevelCounters
     public void Score(int points, float after)
     {
         scoreOnWay += points;
-        var begun = resets;
+        var begun = undos;
         effects.After(after + 0.3f, () =>
         {
-            if (begun == resets)
+            if (begun == undos)
                 scoreOnWay -= points;
             ShowScore();
         });
@@ -173,10 +172,10 @@ internal sealed class LevelCounters
     public void Earn(int sum, float after, Card? by, Vector2? at)
     {
         coinsOnWay += sum;
-        var begun = resets;
+        var begun = undos;
         effects.After(after + 0.45f, () =>
         {
-            if (begun == resets)
+            if (begun == undos)
                 coinsOnWay -= sum;
             ShowCoins();
         });
@@ -237,10 +236,10 @@ internal sealed class LevelCounters
     private void Send(int sum, float after, Action<Action> fly)
     {
         coinsOnWay += sum;
-        var begun = resets;
+        var begun = undos;
         effects.Adorn(after, () => fly(() =>
             {
-                if (begun == resets)
+                if (begun == undos)
                     coinsOnWay -= sum;
                 TakeIn();
             }));

@@ -219,9 +219,8 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
+        WonLevel.Redeem();
         Clear();
-        // A window that is only hidden still hears events: they play, buy and win nothing any more.
-        level?.GiveUp();
     }
 
     // Rewards that come while a level is played fly to where they can be used.
@@ -252,11 +251,9 @@ public sealed partial class CardPassWindows : UIWindow
         ShowAids();
     }
 
-    // Ends the level that was shown: a win moves the player on. Stops everything that still waits, because it uses the nodes of this
-    // window.
+    // Stops everything that still waits, because it uses the nodes of this window.
     private void Clear()
     {
-        WonLevel.Redeem();
         StopRoutines();
         Node.KillTweens();
         LevelEffects.EndHurry();
