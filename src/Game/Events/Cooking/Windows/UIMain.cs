@@ -54,7 +54,6 @@ public sealed partial class UIMain : UIWindow
         if (Get() is not { IsClosing: false } window)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        window.GetItem("Blocker").Active = true;
         window.Close(null);
     }
 
@@ -106,7 +105,6 @@ public sealed partial class UIMain : UIWindow
         wasOpen = Contest.IsActivityOpenedWithRes();
         shownScore = Contest.Kitchen.Score;
         shownLevel = Contest.Kitchen.Level;
-        GetItem("Blocker").Active = isCooking;
         rankEntrance.Init();
         CreateCookbookMenu();
         ShowProgress(0);
@@ -121,11 +119,12 @@ public sealed partial class UIMain : UIWindow
             Tweens.Delay(0, FoodMaterialShowCallBack, Node);
     }
 
-    // Whoever closes it, a due prize is paid at home: not at once, because all windows may be closing.
+    // Whoever closes it, a due prize is paid at home: not at once, because all windows may be closing, and not when the
+    // game begins again.
     protected override void OnCloseWindow(bool destroy) =>
         MainThread.Post(static () =>
         {
-            if (HomeBar.Instance)
+            if (HomeBar.Instance && SceneFsm.mInstance.ClientInited)
                 WorldCheckModel.Instance.RestartCheck();
         });
 
