@@ -3,6 +3,7 @@ using Game.Config.Hotel;
 using Game.Debug;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
+using Game.Events.Cooking;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
@@ -36,6 +37,27 @@ public sealed class WayInAndOutTests
         WorldCheckModel.Instance.RestartCheck();
 
         player.Do($"wait 3\ngone NewRewardPanel\n{onward}\nwait-for NewRewardPanel");
+    }
+
+    [Fact]
+    public void TheStepsBeginAnewWhenTheKitchenHasClosedButNotWhenTheGameDoes()
+    {
+        using var player = new Player();
+        TestSchedule.Start(CookingModel.Instance);
+        var turns = 0;
+        Sockets.Instance.HomeChecks["CheckDailyTask"] = () =>
+        {
+            turns++;
+            return false;
+        };
+        Assert.NotNull(UIMain.Open());
+        UIManager.Instance.CloseWindow(UIMain.Path);
+        player.Do("wait 0.1");
+        Assert.Equal(1, turns);
+        Assert.NotNull(UIMain.Open());
+        Whereabouts.Restart();
+        player.Do("wait 0.1");
+        Assert.Equal(1, turns);
     }
 
     [Fact]
