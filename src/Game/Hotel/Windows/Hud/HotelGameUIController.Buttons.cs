@@ -34,12 +34,7 @@ public sealed partial class HotelGameUIController
             _ => null,
         };
 
-    /// <summary>Also leads on from a pause whose window was closed by something else, but not from that of a lesson.</summary>
-    public void OnClickPauseBtn()
-    {
-        if (!HotelGameGuideManager.Instance.MakePause)
-            OpenPause(popsIn: true);
-    }
+    public void OnClickPauseBtn() => OpenPause(popsIn: true);
 
     public void OnClickLeftHandBtn() => Drop(HandType.LeftHand, HotelGGEventTypeEnum.DropLeft);
 
