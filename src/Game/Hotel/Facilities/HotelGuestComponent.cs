@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace Game.Hotel;
@@ -24,10 +23,10 @@ public sealed partial class HotelGuestComponent(HotelFloor floor, HotelComponent
 
     private Guest? Next => guests.Find(IsNeedServiceStatus);
 
-    public static bool IsNeedServiceStatus([NotNullWhen(true)] Guest? guest) =>
-        guest?.Status is GuestServiceState.CallFeatureService or GuestServiceState.CallParkingService;
+    public static bool IsNeedServiceStatus(Guest guest) =>
+        guest.Status is GuestServiceState.CallFeatureService or GuestServiceState.CallParkingService;
 
-    public bool TryAddGuest(Guest? guest)
+    public bool TryAddGuest(Guest guest)
     {
         if (!IsNeedServiceStatus(guest))
         {
