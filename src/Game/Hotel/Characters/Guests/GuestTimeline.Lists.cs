@@ -49,10 +49,7 @@ public sealed partial class GuestTimeline
         return types;
     }
 
-    /// <summary>
-    /// Empties the first list; no guest gets a service twice. When there are more than the guests can take, nobody gets any and the
-    /// list stays full.
-    /// </summary>
+    /// <summary>Hands out the whole list, or nothing when the guests cannot take it. No guest gets a service twice.</summary>
     public List<List<int>> GetSpecialServiceList(List<int> allSpecialServiceList, int typeCount, int listCount)
     {
         var guests = Lists<int>(listCount);
