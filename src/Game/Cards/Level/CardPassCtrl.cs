@@ -102,8 +102,6 @@ public sealed partial class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Opens a level that costs nothing, as for trying it out.</summary>
     public void Open(CardPassData pass, LevelEntry entry)
     {
-        // Nothing of a level that this one replaces may reach it.
-        ExitCardPass();
         UIManager.Instance.CloseAllOpenWindows(false);
         UIManager.Instance.OpenWindow<CardPassWindows>(Window, UIWindowType.Fixed, pass, entry);
         EventDispatcher.Tell(EventEnum.CardPass_EnterCardPass);

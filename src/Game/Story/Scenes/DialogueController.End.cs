@@ -29,8 +29,7 @@ public sealed partial class DialogueController
         EndScene();
         EventDispatcher.Queue(EventEnum.OnDialogueExit);
         // Called later, because whatever closes the window may still use the screen.
-        if (Once.Take(ref onDialogueEnd) is { } ended)
-            Tweens.Delay(0, ended).SetReal();
+        Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
     }
 
     // Without autoClose, the code that gets the callback closes the window.
@@ -59,8 +58,7 @@ public sealed partial class DialogueController
 
     private void CloseDialogueImmediately()
     {
-        var ended = Once.Take(ref onDialogueEnd);
         CloseWindowWithinUIMgr();
-        ended?.Invoke();
+        Once.Run(ref onDialogueEnd);
     }
 }

@@ -58,6 +58,8 @@ public sealed partial class CardPassWindows : UIWindow
     // The music of the place that she came from, which plays on there when she leaves.
     private string musicOutside = "";
 
+    protected internal override bool IsSpent => true;
+
     /// <summary>The level that is played.</summary>
     public CardLevel Level => level;
 
