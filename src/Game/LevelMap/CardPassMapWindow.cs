@@ -115,6 +115,8 @@ public sealed partial class CardPassMapWindow : UIWindow
             button.Anchored -= new Vector2(Math.Sign(button.CanvasPosition.X) * Notch, 0);
     }
 
+    protected internal override bool IsSpent => true;
+
     public override bool OnBackKey()
     {
         GetItem<Button>(Area + "CloseButton").Tap();
@@ -164,8 +166,6 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        // Opened once more, it begins anew.
-        OnCloseWindow(destroy: false);
         AudioManager.Instance.PlayMusic("level_beach", loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
         cardPassMapConfig = Optional<MapConfig>(objs, 0);
@@ -198,16 +198,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         StartRoutine(ShowWhatIsNew());
     }
 
-    protected override void OnCloseWindow(bool destroy)
-    {
-        StopRoutines();
-        EffectManager.Instance.RemoveCounters(CounterOf);
-        road?.Node.Destroy();
-        road = null;
-        mCardOpt = null;
-        wonPassId = 0;
-        waitsForSteps = false;
-    }
+    protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);
 
     protected override void Tick(float dt)
     {

@@ -42,7 +42,7 @@ public sealed class ChoosePortraitController : PortraitWindow
     {
         name.Text = Model.GetNickName();
         var isFirst = Optional<bool>(objs, 0);
-        checkChainCB = Optional<Action>(objs, 1);
+        checkChainCB += Optional<Action>(objs, 1);
         GetItem("Root/GuideNpc").Active = isFirst;
         GetItem<Label>("Root/BGGroup/Ribbon/Title").Key = isFirst ? "UI_profile_welcome" : "UI_profile_title";
         GetItem<Label>("Root/NicknameGroup/Question").Key = isFirst ? "UI_profile_ask" : "UI_profile_name";

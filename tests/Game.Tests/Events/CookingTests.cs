@@ -139,8 +139,10 @@ public sealed class CookingTests : Scene
         Assert.Equal((false, before + all), (Promises.AutoPop(), Coins));
     }
 
-    [Fact]
-    public void TwoPressesCookOneDishWhosePointsAreHersThoughTheKitchenCloses()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoPressesCookOneDishWhosePointsAreHersThoughTheKitchenCloses(bool destroy)
     {
         Begin();
         Contest.AddFood(Egg, 9);
@@ -152,9 +154,11 @@ public sealed class CookingTests : Scene
         window.OnClickCookCall();
         window.OnClickCookCall();
         Host.Step(0.3f);
-        window.CloseWindowWithinUIMgr();
+        window.CloseWindowWithinUIMgr(destroy);
+        UIMain.Open();
         Host.Step(4);
         Assert.Equal((7, FriedEggs.Points), (Contest.GetFoodCount(Egg), Contest.Kitchen.Score));
+        Do("key Escape\nwait 1");
         Assert.Empty(UIManager.Instance.Stack);
         Assert.Empty(Lines);
     }

@@ -74,6 +74,20 @@ public sealed class ChapterTests : Scene
         Assert.Equal(["1"], completed);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChapterThatFollowsAnotherAtOncePlays(bool destroy)
+    {
+        ChapterDialogueCtrl.Instance.EnterChapterDialogue(1, 2);
+        Do("wait 0.6\ntap 667 300");
+        UIManager.Instance.CloseWindow(ChapterDialogueCtrl.WindowPath, destroy);
+        ChapterDialogueCtrl.Instance.EnterChapterDialogue(1, 2);
+        Do("wait 1\ntap 667 300");
+        Assert.Equal((true, 3), (IsOpen, First.CurRunningSortId));
+        Assert.Equal(["1"], completed);
+    }
+
     private static void Trigger(ChapterTriggerType type) =>
         EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, type, 10001);
 }

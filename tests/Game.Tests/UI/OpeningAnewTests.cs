@@ -4,6 +4,10 @@ using Engine.Input;
 using Engine.UI;
 using Game.Debug;
 using Game.Frame;
+using Game.Hotel;
+using Game.Profile;
+using Game.Rooms;
+using Game.Story;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -75,6 +79,43 @@ public sealed class OpeningAnewTests : Scene
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>Two callers want the same window: what each has planned for afterwards happens once.</summary>
+    [Fact]
+    public void EachCallerGoesOnWhenTheWindowHasGone()
+    {
+        RoomManager.Instance.EnterRoom(1);
+        Host.Step(1);
+        var scene = DialogueModel.Instance.GetChapterDialogueList(1)!;
+        Action<Action>[] ways =
+        [
+            static then => UIDeliveryPanelController.Show([], then),
+            static then => UIUnlockPanelController.Show([], then),
+            static then => Windows.OpenWindow(UINameConst.UIFinishedRoomSaveShare, then),
+            static then => Windows.OpenWindow(WindowClasses.PathOf<ChoosePortraitController>(), false, then),
+            static then => Windows.OpenWindow(UIPurchaseFashionController.Path, 701, then),
+            then => Windows.OpenWindow(UINameConst.DialogueUI, 1, scene, then),
+        ];
+        foreach (var (way, open) in ways.Index())
+        {
+            var said = "";
+            open(() => said += "1");
+            Host.Step(0.3f);
+            // The plan of the second is to open it once more.
+            open(() =>
+            {
+                said += "2";
+                open(() => said += "3");
+            });
+            Host.Step(0.3f);
+            open(() => said += "4");
+            Host.Step(0.3f);
+            Windows.ClearAllWindows();
+            Windows.ClearAllWindows();
+            Host.Step(0.3f);
+            Assert.Equal((way, "1234"), (way, string.Concat(said.Order())));
+        }
+    }
+
     private static string NameOf(Graphic part) =>
         part.Node.PathInTree + (part.Node.Get<Button>() is null || TakesTaps(part.Node) ? "" : ", switched off");
 
@@ -92,6 +133,6 @@ public sealed class OpeningAnewTests : Scene
         var alpha = part is { Enabled: true, Node: { ActiveInTree: true, Name: not "Caret" } } ? part.Alpha : 0;
         for (var node = part.Node; node is not null; node = node.Parent)
             alpha *= node.Get<Group>()?.Alpha ?? 1;
-        return alpha > 0.5f && part.Node.CanvasScale.X != 0 && part.Node.GetAbove<Character>() is null;
+        return alpha > 0.5f && part.Node.CanvasScale.X != 0 && part.Node.GetAbove<Engine.Animation.Character>() is null;
     }
 }

@@ -124,6 +124,18 @@ public sealed class UIManagerTests : Scene, IDisposable
         Assert.Equal((true, true), (window.mIsOpen, window.Node.Get<Group>()!.Interactable));
     }
 
+    [Theory]
+    [InlineData(UIWindowType.Normal)]
+    [InlineData(UIWindowType.PopupTip)]
+    public void AWindowThatIsOpenedAgainWhileItLeavesKeepsItsPlace(UIWindowType type)
+    {
+        Open("A", UIWindowType.PopupTip);
+        Open("B", UIWindowType.PopupTip)!.Close();
+        Open("C", UIWindowType.PopupTip);
+        Open("B", type);
+        Assert.Equal("A B", Stack);
+    }
+
     [Fact]
     public void AStoryClosesTheStackAndASweepSparesLockedQuestions()
     {

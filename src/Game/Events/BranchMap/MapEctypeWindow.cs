@@ -122,15 +122,13 @@ public sealed partial class MapEctypeWindow : UIWindow
         });
     }
 
+    protected internal override bool IsSpent => true;
+
     protected override void OnOpenWindow(object[] objs)
     {
-        // Opened once more, it begins anew.
-        OnCloseWindow(destroy: false);
         branch = BranchInstance.All.First(each => each.WindowPath == WindowName);
         tableMapEctypeConfig = Optional<MapEctypeConfig>(objs, 0);
         curOpenPassId = Optional<int>(objs, 2);
-        isBlocked = false;
-        isLeaving = false;
         if (tableMapEctypeConfig is not { } map)
         {
             // Without a map there is nothing to show. The curtain is still closed; the home screen opens it.
@@ -161,16 +159,8 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        StopRoutines();
         EffectManager.Instance.RemoveCounters(CounterOf);
-        sGamePrefabDict.Clear();
         mapTree?.Destroy();
-        mapTree = null;
-        cardPassList = null;
-        mapEctypeFocusTarget = null;
-        scaleByTwoFinger = null;
-        treasure = null;
-        curOpenPassId = 0;
     }
 
     private bool OpenMap(MapEctypeConfig map)

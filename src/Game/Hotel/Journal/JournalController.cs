@@ -21,13 +21,14 @@ public sealed partial class JournalController : UIWindow
     private const float PopSeconds = 0.25f;
 
     private readonly Dictionary<int, int> mapPages = [];
-    private readonly List<GameObject> hotelPages = [];
     private PageBook book = null!;
     private GameObject previous = null!;
     private GameObject next = null!;
     private GameObject toGroup = null!;
     private JournalHotelInfoUI? curInfo;
     private JournalHotelRightUI? curReviews;
+
+    protected internal override bool IsSpent => true;
 
     // The tapped page may be turning away, and both taps of a quick pair arrive before the first has covered the book.
     private bool CanShowTip => !book.IsFlipping && !BubbleCloseButtonController.Instance.Node.Active;
@@ -97,11 +98,6 @@ public sealed partial class JournalController : UIWindow
         var blank = GetItem(Book + "/EmptyPage");
         group.Show(maps);
         list.Show();
-        hotelPages.ForEach(static page => page.Destroy());
-        hotelPages.Clear();
-        mapPages.Clear();
-        curInfo = null;
-        curReviews = null;
         List<PageBook.Paper> papers = [new(blank, group.Node), new(list.Node, blank)];
         foreach (var mapId in maps)
         {
@@ -129,11 +125,7 @@ public sealed partial class JournalController : UIWindow
 
     private static void Click() => AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
 
-    private GameObject AddPage(string template)
-    {
-        hotelPages.Add(GameObject.Instantiate(GetItem($"{Book}/{template}"), book.Node));
-        return hotelPages[^1];
-    }
+    private GameObject AddPage(string template) => GameObject.Instantiate(GetItem($"{Book}/{template}"), book.Node);
 
     private void FlipToHotel(int mapId)
     {

@@ -48,7 +48,7 @@ public sealed class UIDeliveryPanelController : UIWindow
             || Resources.Load<GameObject>(PathManager.HomePrefabs("UIDeliveryCell")) is not { } cell
         )
             return;
-        callback = onClose;
+        callback += onClose;
         content.DestroyChildren();
         foreach (var item in pending)
             ShowDesign(

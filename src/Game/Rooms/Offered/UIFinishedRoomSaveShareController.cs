@@ -30,7 +30,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        callBack = Optional<Action>(objs, 0);
+        callBack += Optional<Action>(objs, 0);
         CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
         HomeBar.HideOtherUIForPopPanel();
         if (RoomManager.Instance.CurrentInOrStrorageRoom is not { } room)

@@ -21,6 +21,8 @@ public sealed class UIUnlockPanelController : UIWindow
     private List<RoomItem> items = [];
     private Action? callback;
 
+    protected internal override bool IsSpent => true;
+
     public static void Show(List<RoomItem> unlockList, Action? callback) =>
         UIManager.Instance.OpenWindow(UINameConst.UIUnlockPanel, unlockList, callback!);
 

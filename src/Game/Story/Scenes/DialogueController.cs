@@ -57,6 +57,8 @@ public sealed partial class DialogueController : UIWindow
         );
     }
 
+    protected internal override bool IsSpent => true;
+
     public override bool OnBackKey()
     {
         if (!isInClose)
@@ -85,13 +87,10 @@ public sealed partial class DialogueController : UIWindow
         FitProfiledScreen();
         if (!Read(objs, out int id, out List<Dialogue> lines))
             return;
-        // The callback of an earlier scene waits until both are over.
         onDialogueEnd += Optional<Action>(objs, 2);
         chapterId = id;
         rows = lines;
         autoClose = Optional<bool>(objs, 3);
-        row = null;
-        isInClose = false;
         var first = Optional<int>(objs, 4);
         nextIndex = first > 0 && first < rows.Count ? first : 0;
         var music = rows.FirstOrDefault()?.Bgm;

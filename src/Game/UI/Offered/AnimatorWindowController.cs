@@ -32,12 +32,7 @@ public abstract class AnimatorWindowController : UIWindowController
     {
         if (IsClosing)
             return false;
-        BeginClosing();
-        StartRoutine(PlayAnimation(State.CLOSE, () =>
-            {
-                cb?.Invoke();
-                CloseWindowWithinUIMgr(true);
-            }));
+        base.Close(cb);
         return true;
     }
 

@@ -192,8 +192,10 @@ public sealed partial class UIManager : Manager<UIManager>
         if (isForDevelopers && !Frame.GameOptions.Current.Debug)
             return null;
         Log.Info($"Open Window{uipath}");
+        var goesOnStack = ShowUIPushToStack(windowType);
+        var wasOnStack = goesOnStack && BringUp(Cached(uipath));
         // A spent window makes way for a new one. So does one of another class, because some trees serve several.
-        if (Cached(uipath) is { } old && (old.IsSpent || type is not null && old.GetType() != type))
+        while (Cached(uipath) is { } old && (old.IsSpent || type is not null && old.GetType() != type))
             CloseWindow(uipath);
         var window = Cached(uipath);
         if (window is null)
@@ -210,27 +212,27 @@ public sealed partial class UIManager : Manager<UIManager>
         }
         else if (window is { mIsOpen: false, m_WindowType: UIWindowType.PopupTip })
             UIRoot.Instance.BringToFront(window.Node);
-        if (ShowUIPushToStack(windowType))
-            Push(window, windowType);
+        if (goesOnStack && !mStackWindows.Contains(window))
+        {
+            if (windowType == UIWindowType.Normal && !wasOnStack && mStackWindows is [.., { IsLocked: false } top])
+                top.CloseWindowWithinUIMgr();
+            mStackWindows.Add(window);
+        }
         window.OpenWindow(objs ?? [], takesOverDark: darkLeftAt == Time.RealNow);
         return window;
     }
 
-    // A window that is on the stack already comes to the top: those above it are closed.
-    private void Push(UIWindow window, UIWindowType type)
+    // A window that is on the stack already comes to the top: those above it are closed, the one below stays. False when it is not there.
+    private bool BringUp(UIWindow? window)
     {
-        var at = mStackWindows.IndexOf(window);
-        if (at >= 0)
-        {
-            var above = mStackWindows[(at + 1)..];
-            mStackWindows.RemoveRange(at + 1, above.Count);
-            for (var i = above.Count - 1; i >= 0; i--)
-                above[i].CloseWindowWithinUIMgr();
-            return;
-        }
-        if (type == UIWindowType.Normal && mStackWindows is [.., { IsLocked: false } top])
-            top.CloseWindowWithinUIMgr();
-        mStackWindows.Add(window);
+        var at = window is null ? -1 : mStackWindows.IndexOf(window);
+        if (at < 0)
+            return false;
+        var above = mStackWindows[(at + 1)..];
+        mStackWindows.RemoveRange(at + 1, above.Count);
+        for (var i = above.Count - 1; i >= 0; i--)
+            above[i].CloseWindowWithinUIMgr();
+        return true;
     }
 
     private void CloseStack(bool destroy, Predicate<UIWindow> spare)

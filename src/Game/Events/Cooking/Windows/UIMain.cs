@@ -41,6 +41,8 @@ public sealed partial class UIMain : UIWindow
 
     private static CookingModel Contest => CookingModel.Instance;
 
+    protected internal override bool IsSpent => true;
+
     public static UIMain? Open() =>
         Get() is { IsClosing: false } window
             ? window

@@ -17,8 +17,6 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
 
     internal const string ActorFolder = "UI/CardPassChapter/Prefabs/";
 
-    private const float DisappearSeconds = 0.32f;
-
     private readonly Dictionary<string, GameObject?> loadedActorPrefabs = [];
     private readonly EventListeners events = new();
     private bool runningChapterDialogue;
@@ -50,22 +48,21 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
         return false;
     }
 
+    /// <summary>Lets the chapter that is shown fade, which ends it; without one the end is only told.</summary>
     public void ExitChapterDialogue(TableChapterConfig chapterConfig)
     {
         runningChapterDialogue = false;
-        var window = UIManager.Instance.GetUIWindow<ChapterDialogueWindow>(WindowPath);
-        if (window is not { mIsOpen: true })
-            End();
-        else if (window.Disappear())
-            TimeTaskManager.Instance.addTask(DisappearSeconds, repeat: false, End);
+        if (UIManager.Instance.GetOpenedWindowByPath<ChapterDialogueWindow>(WindowPath) is { } window)
+            window.Disappear();
+        else
+            End(chapterConfig);
+    }
 
-        void End()
-        {
-            window?.CloseWindowWithinUIMgr();
-            EventDispatcher.Tell(
-                new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}")
-            );
-        }
+    /// <summary>The chapter has left the screen.</summary>
+    internal void End(TableChapterConfig last)
+    {
+        runningChapterDialogue = false;
+        EventDispatcher.Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{last.chapterID}"));
     }
 
     /// <summary>A new actor of that name; squarish windows prefer one made for them.</summary>

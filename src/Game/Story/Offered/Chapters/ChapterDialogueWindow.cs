@@ -16,6 +16,7 @@ public sealed class ChapterDialogueWindow : UIWindow
 {
     private const float ActorScale = 0.31f;
     private const float TapLock = 0.5f;
+    private const float DisappearSeconds = 0.32f;
 
     private static readonly string[] Points = ["Left", "Center", "Right"];
 
@@ -41,21 +42,23 @@ public sealed class ChapterDialogueWindow : UIWindow
         child.Rotation = 0;
     }
 
+    protected internal override bool IsSpent => true;
+
     public override bool OnBackKey()
     {
         ClickOnSkip();
         return true;
     }
 
-    /// <summary>Fades the window out and takes no more taps; false when it is closing already.</summary>
-    internal bool Disappear()
+    /// <summary>Fades the window out and closes it.</summary>
+    internal void Disappear()
     {
         if (IsClosing)
-            return false;
+            return;
         BeginClosing();
         Timers.removeTask(ChapterJumpTimer);
         Node.GetOrAdd<Animator>().Play("disappear");
-        return true;
+        Timers.addTask(DisappearSeconds, repeat: false, () => CloseWindowWithinUIMgr());
     }
 
     protected override void PrivateAwake()
@@ -70,8 +73,6 @@ public sealed class ChapterDialogueWindow : UIWindow
         if (!Read(objs, out TableChapterConfig first))
             return;
         Model.SetStorageChapterDialogueEnter(first.chapterID, true);
-        foreach (var point in Points)
-            PointOf(point)!.DestroyChildren();
         Show(first);
     }
 
@@ -79,9 +80,8 @@ public sealed class ChapterDialogueWindow : UIWindow
     {
         Timers.removeTask(ChapterJumpTimer);
         Timers.removeTask(ClickBgTimer);
-        // If another window takes the screen, the callback of the chapter still comes.
-        if (!IsClosing && step is { } last)
-            Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
+        if (step is { } last)
+            ChapterDialogueCtrl.Instance.End(last);
     }
 
     private GameObject? PointOf(string name) => Points.Contains(name) ? GetItem("Root/DescPanel/" + name) : null;
