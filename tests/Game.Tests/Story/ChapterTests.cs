@@ -88,6 +88,22 @@ public sealed class ChapterTests : Scene
         Assert.Equal(["1"], completed);
     }
 
+    /// <summary>Whoever waits for the end of a chapter may begin the next one then.</summary>
+    [Fact]
+    public void TheEndOfAChapterCanBeginTheNext()
+    {
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_COMPLETE_EVENT, _ =>
+        {
+            if (completed.Count == 1)
+                ChapterDialogueCtrl.Instance.EnterChapterDialogue(2, 1);
+        });
+        ChapterDialogueCtrl.Instance.EnterChapterDialogue(1, 2);
+        Do("wait 1\ntap skipBtn\nwait 1");
+        Assert.True(IsOpen);
+        Do("tap skipBtn\nwait 1");
+        Assert.Equal((false, "1 2"), (IsOpen, string.Join(' ', completed)));
+    }
+
     private static void Trigger(ChapterTriggerType type) =>
         EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, type, 10001);
 }

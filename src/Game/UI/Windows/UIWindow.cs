@@ -87,10 +87,10 @@ public abstract partial class UIWindow : Component
     /// <summary>Every frame while the window is shown.</summary>
     protected virtual void Tick(float dt) { }
 
-    /// <summary>Asks the manager to close this window now. After it has gone, another one may stand at its path.</summary>
+    /// <summary>Asks the manager to close this window now. From its last callback on, another one may stand at its path.</summary>
     public virtual void CloseWindowWithinUIMgr(bool destroy = true)
     {
-        if (this)
+        if (UIManager.Instance.GetUIWindow<UIWindow>(WindowName) == this)
             UIManager.Instance.CloseWindow(WindowName, destroy);
     }
 
