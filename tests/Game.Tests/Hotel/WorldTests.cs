@@ -111,6 +111,19 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void TheRewardIsCountedWhenTheShipHasLeft()
+    {
+        WinAll(Hotels.Seaside);
+        var ticket = UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, Hotels.Seaside)!;
+        player.Do("wait 1");
+        var counted = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.CHANGE_ITEM, _ => counted++);
+        ticket.Get<Engine.Animation.Animator>()!.Play("depart");
+        player.Do("wait 4\ngone CongratText");
+        Assert.Equal(1, counted);
+    }
+
+    [Fact]
     public void AUsedTicketOpensAHotelThatWasAddedLaterAndPaysNoMore()
     {
         var before = Diamonds;

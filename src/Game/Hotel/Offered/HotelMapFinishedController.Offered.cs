@@ -28,6 +28,7 @@ public sealed partial class HotelMapFinishedController
     [ClipCall]
     public void GoToNext()
     {
+        var (reward, count) = (map!.MapReward, map.MapRewardNum);
         CloseWindowWithinUIMgr();
         if (next is not null)
             ClientMgr.Instance.EnterMap(next.MapId, cache: true);
@@ -42,13 +43,12 @@ public sealed partial class HotelMapFinishedController
             ClientMgr.Instance.Fade = fade = black.Add<FadeController>();
         }
         fade.Node.Active = true;
-        fade.Hide(BlackSeconds, () => EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, default, Land));
+        fade.Hide(BlackSeconds, () => EffectManager.Instance.FlyRewards(reward, count, default, () => Land(reward)));
     }
 
     // The counter of a currency hears of it by an event of its own, and everyone else as of any item.
-    private void Land()
+    private static void Land(int id)
     {
-        var id = map!.MapReward;
         Gifts.Landed(id);
         HotelItemModel.Instance.OnItemIncreased(id, HotelItemModel.Instance.ItemNumber(id), 0);
     }
