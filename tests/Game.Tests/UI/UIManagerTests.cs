@@ -137,6 +137,16 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AWindowThatTheEndOfTheOneBeforeItOpensTooIsThereOnce()
+    {
+        Open("A", UIWindowType.PopupTip)!.Close(() => Open("B", UIWindowType.Normal));
+        Open("B", UIWindowType.Normal);
+        Assert.Equal("B", Stack);
+        Windows.CloseWindow("Test/B", destroy: false);
+        Assert.False(Windows.IsBusy);
+    }
+
+    [Fact]
     public void AStoryClosesTheStackAndASweepSparesLockedQuestions()
     {
         Open("Screen", UIWindowType.Fixed);

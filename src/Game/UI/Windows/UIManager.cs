@@ -208,16 +208,17 @@ public sealed partial class UIManager : Manager<UIManager>
             }
             window.WindowName = uipath;
             window.m_WindowType = windowType;
-            mMemoryWindows[uipath] = window;
         }
         else if (window is { mIsOpen: false, m_WindowType: UIWindowType.PopupTip })
             UIRoot.Instance.BringToFront(window.Node);
+        if (windowType == UIWindowType.Normal && !wasOnStack && mStackWindows is [.., { IsLocked: false } top] && top != window)
+            top.CloseWindowWithinUIMgr();
+        // Whoever waited for the end of that one may have opened another one here.
+        while (Cached(uipath) is { } other && other != window)
+            CloseWindow(uipath);
+        mMemoryWindows[uipath] = window;
         if (goesOnStack && !mStackWindows.Contains(window))
-        {
-            if (windowType == UIWindowType.Normal && !wasOnStack && mStackWindows is [.., { IsLocked: false } top])
-                top.CloseWindowWithinUIMgr();
             mStackWindows.Add(window);
-        }
         window.OpenWindow(objs ?? [], takesOverDark: darkLeftAt == Time.RealNow);
         return window;
     }
