@@ -263,10 +263,6 @@ public sealed partial class CardPassWindows : UIWindow
         hints.Restart();
         table.Clear();
         jackPot.Clear();
-        isLeaving = false;
-        early = null;
-        toCome = 0;
-        resultSeenAt = 0;
         hover.Clear();
         scenery.Clear();
     }
