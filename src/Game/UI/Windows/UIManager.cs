@@ -223,7 +223,7 @@ public sealed partial class UIManager : Manager<UIManager>
         return window;
     }
 
-    // A window that is on the stack already comes to the top: those above it are closed, the one below stays. False when it is not there.
+    // A window that is on the stack already comes to the top: those above it are closed. False when it is not there.
     private bool BringUp(UIWindow? window)
     {
         var at = window is null ? -1 : mStackWindows.IndexOf(window);
