@@ -40,6 +40,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     public override bool IsLocked => InUnlockShow;
 
+    protected internal override bool IsSpent => true;
+
     private static RoomManager Rooms => RoomManager.Instance;
 
     public static void Show() => Open();
@@ -98,6 +100,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         unlockRoomId = Optional<int>(objs, 0);
         unlockEndCb = Optional<Action>(objs, 1);
+        HomeBar.HideOtherUIForPopPanel();
         QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = !InUnlockShow;
@@ -143,13 +146,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
             HomeBar.BackHome();
     }
 
-    private static void Open(params object[] objs)
-    {
-        // Closed first, so that each opening makes new cards.
-        UIManager.Instance.CloseWindow(UINameConst.RoomListPanelUI);
-        HomeBar.HideOtherUIForPopPanel();
+    private static void Open(params object[] objs) =>
         UIManager.Instance.OpenWindow<UIRoomListPanelController>(UIWindowType.Normal, objs);
-    }
 
     private void OnTap(RoomCell cell)
     {
