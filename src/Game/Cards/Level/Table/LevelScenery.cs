@@ -30,12 +30,4 @@ internal sealed class LevelScenery(GameObject window)
         foreach (var picture in shown.GetBelow<Image>())
             picture.ColorTo(color, 0.25f);
     }
-
-    /// <summary>Takes the tint away at once.</summary>
-    public void Clear()
-    {
-        shown.KillTweens(below: true);
-        foreach (var picture in shown.GetBelow<Image>())
-            picture.Color = Color.White;
-    }
 }

@@ -152,7 +152,6 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        Clear();
         // When the window is opened without arguments, it shows the player's next level.
         entry = ReadEntry(objs);
         var pass = Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry);
@@ -219,10 +218,17 @@ public sealed partial class CardPassWindows : UIWindow
         };
     }
 
+    // Stops everything that still waits, because it uses the nodes of this window.
     protected override void OnCloseWindow(bool destroy)
     {
         WonLevel.Redeem();
-        Clear();
+        StopRoutines();
+        Node.KillTweens();
+        LevelEffects.EndHurry();
+        EffectManager.Instance.RemoveCounters(CounterOf);
+        hints.Restart();
+        table.Clear();
+        hover.Clear();
     }
 
     // Rewards that come while a level is played fly to where they can be used.
@@ -251,20 +257,6 @@ public sealed partial class CardPassWindows : UIWindow
             return;
         purse.Show();
         ShowAids();
-    }
-
-    // Stops everything that still waits, because it uses the nodes of this window.
-    private void Clear()
-    {
-        StopRoutines();
-        Node.KillTweens();
-        LevelEffects.EndHurry();
-        EffectManager.Instance.RemoveCounters(CounterOf);
-        hints.Restart();
-        table.Clear();
-        jackPot.Clear();
-        hover.Clear();
-        scenery.Clear();
     }
 
     protected override void Tick(float dt)
