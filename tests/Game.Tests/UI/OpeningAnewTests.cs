@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
 using Game.Debug;
