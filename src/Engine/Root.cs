@@ -55,6 +55,8 @@ public static class Root
         foreach (var child in Node.Children)
             child.Destroy();
         BuryDestroyed();
+        // What sits on the top node itself ends with it.
+        Node.Bury();
         Updating.Clear();
         LateUpdating.Clear();
         Listening.Clear();
