@@ -184,7 +184,11 @@ public sealed class DrummingTests
         DailyTaskCtrl.Instance.Debug_RefreshDailyTask();
         DailyTaskCtrl.Instance.Debug_FinishAllTask();
         player.Do("tap DailyTaskButton\nwait 1.5");
-        player.Do($"{string.Join("\nwait 0.2\n", Enumerable.Repeat("tap 1017 361", 9))}\nwait 1\nsee RewardPanel(Clone)");
+        player.Do(Drum(taps: 9) + "\nsee RewardPanel(Clone)");
+        // It holds up nobody for long.
+        player.Do(Drum(taps: 8) + "\ngone RewardPanel(Clone)");
+
+        static string Drum(int taps) => string.Join('\n', Enumerable.Repeat("tap 1017 361\nwait 0.2", taps));
     }
 
     /// <summary>The first tap shows the price of a piece, and the next one that is meant pays it. She may drum with two thumbs.</summary>

@@ -33,6 +33,7 @@ public class ClaimRewardWindow : UIWindow
     private readonly List<Reward> rewards = [];
     private GameObject list = null!;
     private Image chest = null!;
+    private Button cover = null!;
     private Action? onClose;
     private int box;
     private bool canClose;
@@ -66,7 +67,7 @@ public class ClaimRewardWindow : UIWindow
         PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        BindCover("Shade", () => OnClickClose(), "sfx_button_s");
+        cover = BindCover("Shade", () => OnClickClose(), "sfx_button_s");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
@@ -160,6 +161,7 @@ public class ClaimRewardWindow : UIWindow
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);
         });
         CommonUtils.ArrangeRewards(list, rewards.Count);
+        HoldBackDrumming(cover);
         canClose = true;
         OnBoxOpened();
     }

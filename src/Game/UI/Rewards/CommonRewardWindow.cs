@@ -16,6 +16,7 @@ public sealed class CommonRewardWindow : UIWindow
     private const float BetweenCells = 0.08f;
 
     private GameObject list = null!;
+    private Button[] covers = [];
     private Label title = null!;
     private Action? sureCB;
     private Tween? silence;
@@ -39,6 +40,7 @@ public sealed class CommonRewardWindow : UIWindow
         title.Key = titleText;
         CommonUtils.FillList(list, rewards.Count, Fill);
         CommonUtils.ArrangeRewards(list, rewards.Count);
+        Array.ForEach(covers, HoldBackDrumming);
         StopRoutines();
         if (autoSureTime is not null)
             StartRoutine(ConfirmLater());
@@ -55,8 +57,7 @@ public sealed class CommonRewardWindow : UIWindow
     {
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
-        BindCover("Root/SureBtn", OnSureBtn, "");
-        BindCover("MaskImg", OnSureBtn, "");
+        covers = [BindCover("Root/SureBtn", OnSureBtn, ""), BindCover("MaskImg", OnSureBtn, "")];
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 
@@ -7,6 +8,9 @@ namespace Game.UI;
 // What a window's class works with: its arguments, the event bus, its nodes and buttons.
 public abstract partial class UIWindow
 {
+    // Seconds after which she has seen what she has won, even while she drums.
+    private const float SeenAfter = 2.5f;
+
     // How many arguments the window has read. Further ones are ignored, which is logged.
     private int asked;
 
@@ -81,5 +85,15 @@ public abstract partial class UIWindow
         var cover = BindClick(target, close, sound, parent);
         cover.Careful = true;
         return cover;
+    }
+
+    /// <summary>
+    /// For a cover over what she has won, as soon as it is in view. Who drums there must see it; who still drums after a while has,
+    /// and a tap costs her nothing.
+    /// </summary>
+    protected static void HoldBackDrumming(Button cover)
+    {
+        cover.Careful = true;
+        Tweens.Delay(SeenAfter, () => cover.Careful = false, cover.Node);
     }
 }

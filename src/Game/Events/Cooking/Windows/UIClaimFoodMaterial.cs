@@ -22,6 +22,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
 
     private readonly List<GameObject> cells = [];
     private Action? tryShowRankView;
+    private Button cover = null!;
     private bool isShown;
     private bool isClose;
 
@@ -51,6 +52,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
             OpensAfter,
             () =>
             {
+                HoldBackDrumming(cover);
                 isShown = true;
                 GetItem<Particles>("Root/Sparks").Emit(24);
             },
@@ -61,7 +63,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        BindCover("Root/Close", OnClickClose, "");
+        cover = BindCover("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }
 
