@@ -28,7 +28,8 @@ public sealed partial class HotelMapFinishedController
     [ClipCall]
     public void GoToNext()
     {
-        var (reward, count) = (map!.MapReward, map.MapRewardNum);
+        var reward = map!.MapReward;
+        var count = map.MapRewardNum;
         CloseWindowWithinUIMgr();
         if (next is not null)
             ClientMgr.Instance.EnterMap(next.MapId, cache: true);

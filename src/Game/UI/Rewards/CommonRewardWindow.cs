@@ -110,7 +110,7 @@ public sealed class CommonRewardWindow : UIWindow
         }
         rewards = [];
         Close();
-        // Called last: the callback may show the next rewards in this window, which then stays open.
+        // Called last: the callback may show the next rewards.
         Once.Run(ref sureCB);
     }
 

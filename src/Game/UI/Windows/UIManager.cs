@@ -4,7 +4,7 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>Opens, stacks, closes and finds windows by path. A window that was only hidden opens again as it was.</summary>
+/// <summary>Opens, stacks, closes and finds windows by path. One that was only hidden is kept for the next time.</summary>
 public sealed partial class UIManager : Manager<UIManager>
 {
     private readonly Dictionary<string, UIWindow> mMemoryWindows = [];
