@@ -33,7 +33,6 @@ public class ClaimRewardWindow : UIWindow
     private readonly List<Reward> rewards = [];
     private GameObject list = null!;
     private Image chest = null!;
-    private Button cover = null!;
     private Action? onClose;
     private int box;
     private bool canClose;
@@ -67,7 +66,7 @@ public class ClaimRewardWindow : UIWindow
         PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        cover = BindCover("Shade", () => OnClickClose(), "sfx_button_s");
+        BindCover("Shade", () => OnClickClose(), "sfx_button_s");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
@@ -161,7 +160,7 @@ public class ClaimRewardWindow : UIWindow
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);
         });
         CommonUtils.ArrangeRewards(list, rewards.Count);
-        HoldBackDrumming(cover);
+        HoldBackDrumming();
         canClose = true;
         OnBoxOpened();
     }

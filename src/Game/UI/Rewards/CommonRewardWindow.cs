@@ -16,7 +16,6 @@ public sealed class CommonRewardWindow : UIWindow
     private const float BetweenCells = 0.08f;
 
     private GameObject list = null!;
-    private Button[] covers = [];
     private Label title = null!;
     private Action? sureCB;
     private Tween? silence;
@@ -40,7 +39,7 @@ public sealed class CommonRewardWindow : UIWindow
         title.Key = titleText;
         CommonUtils.FillList(list, rewards.Count, Fill);
         CommonUtils.ArrangeRewards(list, rewards.Count);
-        Array.ForEach(covers, HoldBackDrumming);
+        HoldBackDrumming();
         StopRoutines();
         if (autoSureTime is not null)
             StartRoutine(ConfirmLater());
@@ -57,7 +56,8 @@ public sealed class CommonRewardWindow : UIWindow
     {
         title = GetItem<Label>("Root/Ribbon/Label");
         list = GetItem("Root/rewardPanelList");
-        covers = [BindCover("Root/SureBtn", OnSureBtn, ""), BindCover("MaskImg", OnSureBtn, "")];
+        BindCover("Root/SureBtn", OnSureBtn, "");
+        BindCover("MaskImg", OnSureBtn, "");
     }
 
     protected override void OnOpenWindow(object[] objs)

@@ -11,6 +11,9 @@ public abstract partial class UIWindow
     // Seconds after which she has seen what she has won, even while she drums.
     private const float SeenAfter = 2.5f;
 
+    private readonly List<Button> covers = [];
+    private Tween? unseen;
+
     // How many arguments the window has read. Further ones are ignored, which is logged.
     private int asked;
 
@@ -84,16 +87,18 @@ public abstract partial class UIWindow
     {
         var cover = BindClick(target, close, sound, parent);
         cover.Careful = true;
+        covers.Add(cover);
         return cover;
     }
 
     /// <summary>
-    /// For a cover over what she has won, as soon as it is in view. Who drums there must see it; who still drums after a while has,
-    /// and a tap costs her nothing.
+    /// For what she has won, as soon as it is in view. Who drums on a cover must see it; who still drums after a while has, and a tap
+    /// costs her nothing.
     /// </summary>
-    protected static void HoldBackDrumming(Button cover)
+    protected void HoldBackDrumming()
     {
-        cover.Careful = true;
-        Tweens.Delay(SeenAfter, () => cover.Careful = false, cover.Node);
+        covers.ForEach(static cover => cover.Careful = true);
+        unseen?.Kill();
+        unseen = Tweens.Delay(SeenAfter, () => covers.ForEach(static cover => cover.Careful = false), Node);
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
 
     private readonly List<GameObject> cells = [];
     private Action? tryShowRankView;
-    private Button cover = null!;
     private bool isShown;
     private bool isClose;
 
@@ -52,7 +51,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
             OpensAfter,
             () =>
             {
-                HoldBackDrumming(cover);
+                HoldBackDrumming();
                 isShown = true;
                 GetItem<Particles>("Root/Sparks").Emit(24);
             },
@@ -63,7 +62,7 @@ public sealed partial class UIClaimFoodMaterial : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        cover = BindCover("Root/Close", OnClickClose, "");
+        BindCover("Root/Close", OnClickClose, "");
         ClosesOnBack(Node, OnClickClose);
     }
 
