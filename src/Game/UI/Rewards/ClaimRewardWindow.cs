@@ -66,7 +66,7 @@ public class ClaimRewardWindow : UIWindow
         PopsIn = false;
         list = GetItem("RewardGroup");
         GetItem("Cell", list).Active = false;
-        BindCover("Shade", () => OnClickClose(), "sfx_button_s");
+        BindCover("Shade", () => OnClickClose(), "");
     }
 
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
@@ -172,6 +172,7 @@ public class ClaimRewardWindow : UIWindow
             return false;
         canClose = false;
         isCollected = true;
+        AudioManager.Instance.PlaySound("sfx_button_s");
         for (var i = 0; i < rewards.Count; i++)
             FlyHome(rewards[i], CardOf(i)!.CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);

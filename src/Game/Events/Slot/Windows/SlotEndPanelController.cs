@@ -87,5 +87,6 @@ public sealed class SlotEndPanelController : UIWindow
         }
         Hint.Active = true;
         BindCover("MaskImg", () => Close(), "sfx_button_s");
+        HoldBackDrumming();
     }
 }
