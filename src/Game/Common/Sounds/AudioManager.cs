@@ -10,7 +10,7 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 {
     // Each sound varies a little in pitch. Sounds with a note stay in tune with the music and with each other: any two are at
     // most a tenth of a tone apart. Paper has no note, so it may vary more.
-    private const float NoteVaries = 0.006f;
+    private const float NoteVaries = 0.0055f;
     private const float PaperVaries = 0.12f;
     private const float VolumeVaries = 0.1f;
 
