@@ -188,11 +188,13 @@ public class CardUtilTests
             CycleCostRise = 5,
             MaxCostBase = 500,
             CycleFiveCardFactor = 0.55f,
+            CycleWildCardFactor = 2,
         };
         var pass = Pass([Card(0)]);
         Assert.Same(pass, CardUtil.ResolveCardPassData(pass, 490, cycle));
         var later = CardUtil.ResolveCardPassData(pass, 496, cycle);
-        Assert.Equal((110, 165, 57, 105), (later.EnterGold, later.PassRewardBaseGold, later.AddCardCost, later.AssistCardCost));
+        Assert.Equal((110, 165), (later.EnterGold, later.PassRewardBaseGold));
+        Assert.Equal((57, 210, 105), (later.AddCardCost, later.WildCardCost, later.AssistCardCost));
         Assert.Equal(150, CardUtil.ResolveCardPassData(pass, 1000, cycle).EnterGold);
         Assert.Equal(1000, pass.EnterGold);
     }

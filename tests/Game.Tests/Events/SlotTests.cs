@@ -211,12 +211,12 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
-    public void AfterTheEndTheMachinePaysWithoutClimbingFirst()
+    public void AfterTheEndSheIsLedFromHomeToTheMachineWhichPaysWithoutClimbingFirst()
     {
-        BeginAsFirst(dollars: Cost);
+        BeginAsFirst(dollars: Cost + 7);
         Clock.Skip(days: 3.5);
-        ActivityUISlotPanel.Open();
-        Host.Step(0.5f);
+        WorldCheckModel.Instance.RunStep("CheckSlotSettlement");
+        Host.Step(1);
         QZ7GameGuideManager.Instance.CloseGameGuideWindow();
         Host.Step(0.5f);
         Assert.True(Slots.HasRewarded());

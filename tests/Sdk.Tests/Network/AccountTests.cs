@@ -66,9 +66,9 @@ public sealed class AccountTests : NetworkFixture
     }
 
     [Theory]
-    [InlineData(StandInAccount.Social)]
-    [InlineData(StandInAccount.Second)]
-    public void AnAccountLeadsAnotherComputerToItsPlayerAndSignsTheFirstOut(string service)
+    [InlineData(StandInAccount.Social, StandInAccount.Second)]
+    [InlineData(StandInAccount.Second, StandInAccount.Social)]
+    public void AnAccountLeadsAnotherComputerToItsPlayerAndSignsTheFirstOut(string service, string forgotten)
     {
         SignIn();
         Assert.True(Bind(service));
@@ -78,6 +78,7 @@ public sealed class AccountTests : NetworkFixture
 
         StartElsewhere();
         SignIn();
+        Assert.True(Bind(forgotten));
         Common.Extensions["mine"] = "1";
         var conflicts = Heard<ProfileConflictEvent>();
         Assert.Null(Bind(service));
